@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { ahead } from '../demo-service/clock';
 import { expect, test } from './fixtures';
 import { press, shop, synchronise, type } from './hands';
 
@@ -37,6 +38,11 @@ test('stores visited without a network are told of once, each with its note', as
   await type(page, '备注', '未写完');
   await press(page, '返回');
   await expect(page.getByRole('button', { name: new RegExp(`${second}.*正在拜访`) })).toBeVisible();
+  // The next day it is none of that day's.
+  await page.clock.setSystemTime(Date.now() + ahead + 86_400_000);
+  await enter(page, second);
+  await expect(page.getByText(`您已经对客户：${second}进行拜访。`)).toBeVisible();
+  await press(page, '返回上一页');
   await enter(page, third);
   await expect(page.getByText(`您已经对客户：${second}进行拜访。`)).toBeVisible();
   await press(page, '继续拜访');

@@ -11,10 +11,10 @@ export interface OpenVisit {
 export function resolveOpenVisit(
   doing: OpenVisit | undefined,
   customerId: number,
-  today: string,
+  today?: string,
 ): 'none' | 'resume' | 'ask' {
   if (!doing) return 'none';
   // One that was left open on another day would take the place of today's.
-  const isOld = doing.visitDate && doing.visitDate < today;
+  const isOld = today && doing.visitDate && doing.visitDate < today;
   return doing.customerId === customerId && !isOld ? 'resume' : 'ask';
 }

@@ -1,3 +1,4 @@
+import { formatNow } from '@/core/dates';
 import { useRecord, useSubmit } from '@/core/forms';
 import { replaceRoute, useLeave, useRouteParams } from '@/core/nav';
 import { refresh } from '@/core/refresh';
@@ -37,6 +38,7 @@ export default function OfflineStoreVisitScreen() {
     { id: customerId, name: customerName },
     {
       doing: getKhbfVisiting,
+      today: () => formatNow('yyyy-MM-dd'),
       end: ({ id }, words) => ending.submit({ id, note: words }),
       leave: toCustomers,
     },

@@ -46,7 +46,12 @@ test('a visit that was left open on another day does not take the place of a new
   const { result } = renderHook(() =>
     useVisit(
       { id: 3, name: '好邻居' },
-      { doing: async () => ({ code: 0, item }), end: async () => true, leave: () => {} },
+      {
+        doing: async () => ({ code: 0, item }),
+        today: () => '2026-01-02',
+        end: async () => true,
+        leave: () => {},
+      },
     ),
   );
   await act(async () => {});

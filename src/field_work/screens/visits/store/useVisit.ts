@@ -1,6 +1,5 @@
 import { useCallback, useEffect, useState } from 'react';
 import { type ApiResult, answerCodes, untilReached } from '@/core/api';
-import { formatNow } from '@/core/dates';
 import { useSecondTry } from '@/core/login';
 import { useLatest } from '@/core/useLatest';
 import { useNewest } from '@/core/useNewest';
@@ -18,6 +17,8 @@ interface VisitKeeper<Visit extends OpenVisit> {
   doing: () => Promise<ApiResult<Visit>>;
   /** Ends a visit or says why not; true once it has ended. */
   end: (visit: Visit, note: string) => Promise<boolean>;
+  /** Where each day has visits of its own: about one that was left open on another day he is asked. */
+  today?: () => string;
   /** To where the customer was chosen. */
   leave: () => void;
 }
@@ -52,7 +53,7 @@ export function useVisit<Visit extends OpenVisit>({ id, name }: Customer, keeper
     if (!isNewest()) return;
     setCode(answer.code);
     const doing = answer.code === 0 ? answer.item : undefined;
-    const found = resolveOpenVisit(doing, id, formatNow('yyyy-MM-dd'));
+    const found = resolveOpenVisit(doing, id, latest.current.today?.());
     if (!doing || found !== 'ask') {
       setNow({ ...asked, visit: doing, state: 'ready' });
       return;
