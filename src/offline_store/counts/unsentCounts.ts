@@ -16,7 +16,7 @@ export function countedHere(row: Partial<Row<'inventory_item'>> | undefined, pas
   return { [counted]: others + nameOf(pass) };
 }
 
-/** Whether the service has a count of a pass: it can be told another one, but not that there is none. */
+/** Whether a count of the service was not replaced here yet: it can be told another one, but not that there is none. */
 export function isFromService(row: Row<'inventory_item'>, pass: CountColumn): boolean {
   // One that was taken back here is still there.
   return row[counted]?.includes(nameOf(pass)) ? row[pass] === null : row[pass] !== null;
