@@ -110,12 +110,16 @@ test('a free count is made in three passes, each of the whole warehouse', async 
       await page.getByRole('button', { name: new RegExp(`^${peanuts}`) }).click();
       const editor = page.getByRole('dialog');
       await expect(editor.getByRole('textbox').first()).toBeFocused();
-      await expect(editor.getByRole('textbox', { name: '清点袋' })).toHaveValue('0');
-      await editor.getByRole('textbox', { name: '清点袋' }).fill(`${pass}`);
+      const pieces = editor.getByRole('textbox', { name: '清点袋' });
+      await expect(pieces).toHaveAttribute('placeholder', '0');
+      await pieces.press('0');
       await client.answerNext('/inventory/my/task/save2', refusal);
       await press(page, '保存');
       await press(page, '确定');
-      await expect(editor.getByRole('textbox', { name: '清点袋' })).toHaveValue(`${pass}`);
+      const none = { items: [{ goodsName: peanuts, inventory: 0 }] };
+      expect((await client.sent('/inventory/my/task/save2')).at(-1)).toMatchObject(none);
+      await expect(pieces).toHaveValue('0');
+      await pieces.fill(`${pass}`);
       await client.answerNext('/inventory/my/task/doing/detail2', refusal);
       await press(page, '保存');
       // The word of the refusal takes its place.

@@ -2,10 +2,17 @@ import CirclePlus from 'lucide-react-native/icons/circle-plus';
 import { useMemo, useRef } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
 import { companyHas } from '@/core/company';
+import type { NumberLike } from '@/core/numbers';
 import { Field, FieldRow, Figure, IconButton, Txt } from '@/core/ui';
 import { getLargeAndLittleNumber } from '@/core/units';
 import { fieldText } from '../parts/fieldText';
-import { type CountedEntry, type CountKind, countRules, largestUnitOf } from '../rules/datedRows/counting';
+import {
+  type CountedEntry,
+  type CountKind,
+  countRules,
+  isCounted,
+  largestUnitOf,
+} from '../rules/datedRows/counting';
 import { type ChangeEntries, changeEntries, EntryBoxes } from './EntryBoxes';
 import { PanelFrame } from './PanelFrame';
 
@@ -79,6 +86,9 @@ function CountFields({ entry, leads, label, showStock, change }: FieldsProps) {
   const boxes = largestUnitOf(entry)?.unitName;
   const held = getLargeAndLittleNumber({ gus, unit, basicNumber: stock });
   const batches = companyHas('batchEnable');
+  // A 0 that stands there can't be typed: of an uncounted entry it is only a hint.
+  const figure = (count: NumberLike) =>
+    isCounted(entry) ? { value: fieldText(count) } : { placeholder: fieldText(count) || undefined };
   return (
     <>
       <FieldRow columns={boxes ? 2 : 1}>
@@ -86,7 +96,7 @@ function CountFields({ entry, leads, label, showStock, change }: FieldsProps) {
           <Field
             label={label}
             keyboard="number"
-            value={fieldText(entry.largeDataInventory)}
+            {...figure(entry.largeDataInventory)}
             unit={boxes}
             autoFocus={leads}
             next={pieces}
@@ -97,7 +107,7 @@ function CountFields({ entry, leads, label, showStock, change }: FieldsProps) {
           label={boxes ? `${label}${unit ?? ''}` : label}
           bare={Boolean(boxes)}
           keyboard="decimal"
-          value={fieldText(entry.littleDataInventory)}
+          {...figure(entry.littleDataInventory)}
           unit={unit ?? ''}
           autoFocus={leads && !boxes}
           inputRef={pieces}

@@ -20,6 +20,8 @@ export interface CountedEntry extends DatedEntry {
   stock?: NumberLike;
   /** Counted, in basic units; absent until counted. */
   inventory?: NumberLike;
+  /** It came with a count: emptied, it counts 0. */
+  hadCount?: boolean;
 }
 
 export interface CountRecord {
@@ -113,7 +115,7 @@ export function preparedCount<Entry extends CountedEntry>(entry: Entry, { uncoun
   }
   const { gus, unit, inventory } = entry;
   const { largeNumber, littleNumber } = getLargeAndLittleNumber({ gus, unit, basicNumber: inventory });
-  return { ...entry, largeDataInventory: largeNumber, littleDataInventory: littleNumber };
+  return { ...entry, largeDataInventory: largeNumber, littleDataInventory: littleNumber, hadCount: true };
 }
 
 function withInventory<Entry extends CountedEntry>(entry: Entry, { rounded }: CountKind): Entry {
@@ -130,15 +132,19 @@ function typedCount<Entry extends CountedEntry>(
   text: string,
   kind: CountKind,
 ): Entry {
+  // The 0 that an uncounted entry may show was typed by nobody.
+  const typed: Entry = isCounted(entry) ? { ...entry } : preparedCount(entry, { ...kind, uncounted: '' });
   if (field === 'large') {
-    return withInventory({ ...entry, largeDataInventory: notNegative(wholeCount(text)) || 0 }, kind);
+    const large = notNegative(wholeCount(text));
+    typed.largeDataInventory = large === '' && !entry.hadCount ? '' : large || 0;
+  } else {
+    // What is no number must not be stored as a count of 0 while the field shows something else.
+    const little = `${notNegative(regexNum(text))}`;
+    typed.littleDataInventory = entry.barcode ? wholeCount(little) : little;
   }
-  // What is no number must not be stored as a count of 0 while the field shows something else.
-  const little = `${notNegative(regexNum(text))}`;
-  const typed = { ...entry, littleDataInventory: entry.barcode ? wholeCount(little) : little };
   // Emptied again, an entry looks as if nobody had counted it: nor did he.
-  const isBlank = typed.littleDataInventory === '' && (entry.largeDataInventory ?? '') === '';
-  return isBlank ? { ...typed, inventory: '' } : withInventory(typed, kind);
+  const isBlank = `${typed.largeDataInventory ?? ''}${typed.littleDataInventory ?? ''}` === '';
+  return isBlank ? preparedCount({ ...typed, inventory: '' }, kind) : withInventory(typed, kind);
 }
 
 /** The goods once more, for a production date that the stock does not know. */
@@ -152,6 +158,7 @@ const addedCount = <Entry extends CountedEntry>(goods: Entry, { added }: CountKi
   stock: 0,
   largeDataInventory: added,
   littleDataInventory: added,
+  hadCount: false,
 });
 
 export const countRules = <Entry extends CountedEntry>(kind: CountKind): EntryRules<Entry> => ({

@@ -122,9 +122,15 @@ test('nobody has counted what only shows 0', () => {
     littleDataInventory: 0,
   });
   expect(preparedCount(goods, countKinds.task)).toMatchObject({ littleDataInventory: '' });
-  const { count } = countRules<CountedEntry>(countKinds.task);
-  const emptied = count(count(preparedCount(goods, countKinds.task), 'little', '17'), 'little', '');
-  expect(emptied.inventory).toBe('');
+  for (const kind of [countKinds.task, countKinds.free]) {
+    const { count } = countRules<CountedEntry>(kind);
+    const emptied = (entry: CountedEntry) => {
+      const typed = count(count(preparedCount(entry, kind), 'large', '3'), 'little', '5');
+      return count(count(typed, 'large', ''), 'little', '').inventory;
+    };
+    expect(emptied(goods)).toBe('');
+    expect(emptied({ ...goods, inventory: 24 })).toBe(0);
+  }
 });
 
 const day = (produceDate: string, more: Partial<CountedEntry> = { inventory: 1 }): CountedEntry => ({
