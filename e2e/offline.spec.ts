@@ -80,7 +80,7 @@ test('orders written without a network arrive once, with the amounts on screen',
       reservedNumber5: 4.3,
     },
     { goodsName: '禾牧里早餐奶', numberStr: '4盒', basicNumber: 4 },
-    { goodsName: '禾牧里酸奶', basicNumber: 6, gift: 1 },
+    { goodsName: '禾牧里酸奶', basicNumber: 6, gift: 1, giftFrom: 0 },
   ]);
 
   // Who steps back from the offline menu is signed in again as well.

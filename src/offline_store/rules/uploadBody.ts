@@ -35,7 +35,13 @@ const asStored = (header: Header, ...fields: (keyof Header)[]) =>
   Object.fromEntries(fields.map((field) => [field, header[field]]));
 
 const linesWith = (lines: readonly Line[], fields: readonly (keyof Line)[]) =>
-  lines.map((line) => ({ id: null, businessId: null, ...orNull(line, fields) }));
+  lines.map((line) => ({
+    id: null,
+    businessId: null,
+    ...orNull(line, fields),
+    // Here 0 is no empty value: a change of the order makes its promotions' gifts anew, but keeps those given by hand.
+    ...(line.gift === 1 && { giftFrom: line.giftFrom }),
+  }));
 
 const entriesOf = ({ accounts }: OfflineDocument) =>
   accounts.map(({ money, accountId, accountName }) => ({ money, accountId, accountName }));
