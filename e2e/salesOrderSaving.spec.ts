@@ -78,6 +78,26 @@ test('an order whose answer was lost is sent again only when the user says so, a
   expect(await client.sent('/app/sale/save')).toHaveLength(2);
 });
 
+test('a new order is in the list that follows, whatever was searched for there before', async ({
+  client,
+  page,
+}) => {
+  await client.open('销售订单记录');
+  await page.getByPlaceholder('客户名/单号/产品名/条码').fill('三合');
+  await press(page, '搜索');
+  await page.getByText(/XS\d{6}0038/).click();
+  await press(page, '修改(未审核)');
+  await page.getByRole('textbox', { name: /^数量/ }).first().fill('7');
+  await press(page, '返回');
+  await press(page, '退出');
+  await client.open('新增销售单');
+  await chooseCustomer(page);
+  await pickGoods(page, '销', [bags]);
+  await press(page, '下一步');
+  await press(page, '完成');
+  await expect(page.getByRole('button').filter({ hasText: shop }).first()).toContainText('52.8');
+});
+
 test('a refused save marks all lines that are wrong until they are right', async ({ client, page }) => {
   await client.open('新增销售单');
   await chooseCustomer(page);

@@ -3,6 +3,7 @@ import { xsStorageName } from '@/core/constants';
 import { useSubmit } from '@/core/forms';
 import { openRoute, replaceRoute, useRouteParams } from '@/core/nav';
 import { refresh } from '@/core/refresh';
+import { removeStorage } from '@/core/storage';
 import { NewOrderEntry, newOrderBody, saleCompany, useNewOrder, usePartnerAnswer } from '@/documents';
 
 export default function SalesOrderEntryScreen() {
@@ -23,6 +24,8 @@ export default function SalesOrderEntryScreen() {
     send: (post) => post('/app/sale/save', newOrderBody(work.current(), lookups.lists, saleCompany())),
     on: {
       0: () => {
+        // The list shows the new order, whatever was searched for before an earlier one was changed.
+        removeStorage('xsdlb_searchStorage');
         if (!goBack) refresh('销售订单记录');
       },
     },
