@@ -53,14 +53,16 @@ export function useVisit<Visit extends OpenVisit>({ id, name }: Customer, keeper
     if (!isNewest()) return;
     setCode(answer.code);
     const doing = answer.code === 0 ? answer.item : undefined;
-    const found = resolveOpenVisit(doing, id, latest.current.today?.());
+    const today = latest.current.today?.();
+    const found = resolveOpenVisit(doing, id, today);
     if (!doing || found !== 'ask') {
       setNow({ ...asked, visit: doing, state: 'ready' });
       return;
     }
     setNow({ ...asked, state: 'asking' });
     const other = { id: doing.customerId ?? 0, name: doing.customerName ?? '' };
-    const decision = await askAboutOpenVisit(other.name);
+    const since = today && doing.visitDate !== today ? doing.visitDate : undefined;
+    const decision = await askAboutOpenVisit(other.name, since);
     if (!isNewest()) return;
     if (decision === 'back') latest.current.leave();
     else if (decision === 'goOn') setNow({ customer: other, visit: doing, state: 'ready' });
