@@ -204,6 +204,24 @@ test('a store applies for displays and has them photographed', async ({ client, 
   await expect(shown(page, '待审核')).toHaveCount(1);
 });
 
+test('a display costs what the size of its store says, as the customer’s own form has it', async ({
+  client,
+  page,
+}) => {
+  const price = [200, 100, 0].map((areaMin) => ({ areaMin, money: 30 + areaMin }));
+  const displayStyles = [{ displayTypeId: 1, displayTypeName: '挂条', price }];
+  await client.open('retaildisplayapplyadd');
+  await client.answerNext('/display/info', { result: { code: 0, item: { id: 11, displayStyles } } });
+  await choose(page, '活动主题', '门店收银台陈列');
+  const customer = { id: 9, name: '康乐超市', businessArea: '150', workerList: [] };
+  await client.answerNext('/customer/detail', { result: { code: 0, item: customer } });
+  await pickCustomer(page);
+  await expect(page.getByRole('button', { name: '客户 康乐超市' })).toBeVisible();
+  await press(page, '添加陈列');
+  await press(page, '挂条');
+  await expect(page.getByRole('textbox', { name: '陈列价格' })).toHaveValue('130');
+});
+
 test('the month of a store is settled once, after all of it has loaded and is audited', async ({
   client,
   page,

@@ -3,6 +3,7 @@ import { apiRequest } from '@/core/api';
 import { formatNow } from '@/core/dates';
 import { StoredOrNew, useFields, useLookups, useSubmit, useToList, useUnsavedForm } from '@/core/forms';
 import { useRouteParams } from '@/core/nav';
+import { numberOf } from '@/core/numbers';
 import {
   AddedInView,
   actionSheet,
@@ -78,8 +79,11 @@ function Entry({ id, customerId: given, open }: EntryProps) {
   const pickCustomer = (customerId: number) =>
     followCustomer(
       () => apiRequest('/customer/detail', { customerId }),
-      ({ name, area, workerList = [] }) =>
-        change((now) => withCustomer(now, values, { id: customerId, name, area }, workerList[0])),
+      ({ name, area, businessArea, workerList = [] }) => {
+        // The size that his own form asks for is the latter.
+        const chosen = { id: customerId, name, area: numberOf(area) ? area : businessArea };
+        change((now) => withCustomer(now, values, chosen, workerList[0]));
+      },
     );
   const pickGiven = useLatest(pickCustomer);
   useEffect(() => {
