@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { BodyOf } from '../src/core/api/contract';
 import { expect, test } from './fixtures';
-import { addPhoto, goBack, pickGoods, press, type } from './hands';
+import { addPhoto, choose, goBack, pickGoods, press, type } from './hands';
 
 const said = (page: Page, text: string) =>
   expect(page.getByRole('alert').filter({ hasText: text }).first()).toBeVisible();
@@ -155,6 +155,8 @@ test('a supplier is opened, changed, and related to his company', async ({ clien
   await press(page, '删除图片');
   await press(page, '确定');
   await addPhoto(page, '供货商logo：', '标志.png');
+  await choose(page, '采购员', '李晓峰');
+  await choose(page, '供货商类型', '区域代理');
   await press(page, '保存');
   await expect(page.getByRole('heading', { name: '供货商列表' })).toBeVisible();
   const [opened, changed] = (await client.sent('/supplier/save')) as BodyOf<'/supplier/save'>[];
@@ -168,6 +170,8 @@ test('a supplier is opened, changed, and related to his company', async ({ clien
   });
   expect(changed).toMatchObject({
     id: 13,
+    worker: '李晓峰',
+    supplierTypeName: '区域代理',
     reconciliationStartDate: '28',
     addLicenseList: [],
     delLicenseIdList: [expect.any(Number)],

@@ -39,7 +39,7 @@ const terms: FormRow[] = [
     required: true,
     list: 'workers',
     chosen: ({ workerId: id, worker: name }) => ({ id, name }),
-    choose: ({ id }) => ({ workerId: id }),
+    choose: ({ id, name }) => ({ workerId: id, worker: name }),
   },
   {
     text: 'reconciliationStartDate',
@@ -65,7 +65,7 @@ const terms: FormRow[] = [
     label: '供货商类型',
     list: 'types',
     chosen: ({ supplierTypeId: id, supplierTypeName: name }) => ({ id, name }),
-    choose: ({ id }) => ({ supplierTypeId: id }),
+    choose: ({ id, name }) => ({ supplierTypeId: id, supplierTypeName: name }),
   },
 ];
 
