@@ -50,6 +50,7 @@ export const orientType = { money: 1, goods: 2 };
 export function unitsOf({ goodsUnits }: Pick<Tables, 'goodsUnits'>, goodsId: number, prices: Prices = []) {
   return goodsUnits
     .filter(({ companyGoodsId }) => companyGoodsId === goodsId)
+    .sort((a, b) => a.value - b.value)
     .map(({ unitName, value, barcode }) => ({
       unitName,
       value,

@@ -245,7 +245,8 @@ export function categoryTables(company: Company, type: number, { workerId, compa
     () => supplierTables(company),
     () => {
       const costs = goodsPrices.filter(({ priceTypeId }) => priceTypeId === 3);
-      const arrivePrice = new Map(costs.map(({ goodsId, price }) => [goodsId, price]));
+      // That of the smallest unit stands first, and stays.
+      const arrivePrice = new Map(costs.reverse().map(({ goodsId, price }) => [goodsId, price]));
       return {
         company_goods: goods.map((one) => ({ ...one, step: 1, arrivePrice: arrivePrice.get(one.id) })),
         company_goods_units: goodsUnits,
