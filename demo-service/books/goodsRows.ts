@@ -47,10 +47,11 @@ export function tablesOf(
 
 export const orientType = { money: 1, goods: 2 };
 
+/** The basic unit leads, also where somebody made a smaller one; the largest stands last. */
 export function unitsOf({ goodsUnits }: Pick<Tables, 'goodsUnits'>, goodsId: number, prices: Prices = []) {
   return goodsUnits
     .filter(({ companyGoodsId }) => companyGoodsId === goodsId)
-    .sort((a, b) => a.value - b.value)
+    .sort((a, b) => Number(b.value === 1) - Number(a.value === 1) || a.value - b.value)
     .map(({ unitName, value, barcode }) => ({
       unitName,
       value,
