@@ -38,7 +38,8 @@ test('a changed copy keeps what it does not change; a field without a value of o
 });
 
 test('computed numbers leave without the noise of binary fractions', () => {
-  expect(toJson({ basicNumber: 1.1 * 12, sum: 0.1 + 0.2, id: 900719925474, note: '1.10' })).toBe(
-    '{"basicNumber":13.2,"sum":0.3,"id":900719925474,"note":"1.10"}',
+  const sums = { sum: 1.1 * 12345678.9, left: 0.1 + 0.2 - 0.3 };
+  expect(toJson({ basicNumber: 1.1 * 12, ...sums, id: 900719925474, note: '1.10' })).toBe(
+    '{"basicNumber":13.2,"sum":13580246.79,"left":0,"id":900719925474,"note":"1.10"}',
   );
 });

@@ -1,4 +1,4 @@
-import { exact } from './numbers';
+import { toFixed } from './numbers';
 
 /** The fields of a record that came as null. Spreads and `without` carry the mark along; JSON text leaves it out. */
 const cameAsNull = Symbol('came as null');
@@ -39,10 +39,14 @@ export function fromJson<Value>(text: string): Value | undefined {
   return received(JSON.parse(text));
 }
 
-/** Leaves out what is undefined, unless it came as null, and the noise of binary fractions: 1.1 times 12 is 13.2. */
+/**
+ * Leaves out what is undefined, unless it came as null, and the noise of binary fractions: 1.1 times 12 is 13.2. The price
+ * of a piece keeps enough digits for that of its boxes.
+ */
 export function toJson(value: unknown): string {
   return JSON.stringify(value, function (this: Received, name, field) {
-    if (typeof field === 'number') return Number.isInteger(field) ? field : exact(field);
+    if (typeof field === 'number')
+      return Number.isInteger(field) ? field : toFixed(field.toPrecision(14), 12);
     return field === undefined && this[cameAsNull]?.includes(name) ? null : field;
   });
 }

@@ -1,5 +1,5 @@
 import { readProduceDate } from '../dates';
-import { exact, type NumberLike, numberOf, regexNum, toFixed } from '../numbers';
+import { type NumberLike, numberOf, regexNum, toFixed } from '../numbers';
 import { getLargeAndLittleNumber } from './largestSplit';
 import type { LineQuantity } from './types';
 import { getmaxUnit } from './unitList';
@@ -53,7 +53,8 @@ function edited(line: LineQuantity, value: NumberLike, field: LineField): Partia
     case 'priceValue':
       return {
         priceValue: value,
-        price: line.unitType === 1 ? exact(numberOf(value) / unitSize) : value,
+        // Rounded, it would make 699.999999 of seven boxes at 100.
+        price: line.unitType === 1 ? numberOf(value) / unitSize : value,
         note: line.note || '商品调价',
       };
     case 'unitType': {

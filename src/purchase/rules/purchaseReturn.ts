@@ -26,6 +26,7 @@ import type { PurchaseLookups } from './document/purchaseBody';
 import { emptyPurchase, type PurchaseDocument } from './document/purchaseDocument';
 import { checkPayable } from './document/purchaseProblem';
 import { sentLines } from './document/sentLines';
+import { isUntouched } from './document/storedPurchase';
 import { boughtForNothing } from './order/newOrder';
 
 export const returnReasons = ['临期退货', '过期退货', '滞销退货', '其他退货'] as const;
@@ -47,10 +48,12 @@ export function withReturnDefaults(document: PurchaseDocument): PurchaseDocument
   return { ...document, header };
 }
 
+/** A stored return is worth what it was until a line changes: the price of a piece may have been rounded. */
 export function returnTotals(document: PurchaseDocument): PurchaseDocument {
   const { quantity, amount } = sumLines(document.returns, stockAmount);
   const sums = rounded({ totalNumber: quantity, totalAmount: amount }, 6);
-  return { ...document, header: { ...document.header, ...sums } };
+  const { totalAmount = sums.totalAmount } = (isUntouched(document) && document.stored?.header) || {};
+  return { ...document, header: { ...document.header, ...sums, totalAmount } };
 }
 
 const lineChecks = stockLineChecks({ noPrice: boughtForNothing, future: true });

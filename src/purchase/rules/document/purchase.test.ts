@@ -1,8 +1,10 @@
-import { accountRow } from '@/documents/rules';
+import { toJson } from '@/core/json';
+import { sheetItemValueChange } from '@/core/units';
+import { accountRow, type StockLine } from '@/documents/rules';
 import { boughtBottles } from '@/documents/testing';
 import { editBody } from '../order/editOrder';
 import { newOrderBody, newOrderRules } from '../order/newOrder';
-import { returnBody } from '../purchaseReturn';
+import { returnBody, returnProblem, returnTotals } from '../purchaseReturn';
 import { receiptBody, receiptRules } from '../receipt';
 import { fromDraft, orderDraft, receiptDraft } from './drafts';
 import type { PurchaseDocument, PurchaseHeader } from './purchaseDocument';
@@ -37,6 +39,14 @@ test('of goods paid in advance only what is left of the money counts, and nothin
     }),
   );
   expect(order.header).toMatchObject({ totalAmount: 250.03, totalNumber: 36.3, orientMoney: 200.03 });
+});
+
+test('cases at a price that has no end per bottle cost what was typed, also when fewer of them come', () => {
+  const cases = sheetItemValueChange(boughtBottles(300, 0, { unitType: 1 }), '100', 'priceValue');
+  const costOf = (...purchases: StockLine[]) =>
+    purchaseTotals(samplePurchase({ purchases })).header.totalAmount;
+  expect(costOf(cases)).toBe(2500);
+  expect(costOf({ ...JSON.parse(toJson(cases)), basicNumber: 204 })).toBe(1700);
 });
 
 test('what is sent: ids as text, cash as typed, no cash on what is paid first', () => {
@@ -175,6 +185,16 @@ test('a stored return keeps its refunds, whatever settlement its record names', 
     paidMoney: 40,
     businessAccountList: [{ accountId: 7, money: 40 }],
   });
+});
+
+test('a stored return that was refunded in full can be saved, though the price of a piece was rounded', () => {
+  const businessItemList = [boughtBottles(1200, 8.3333, { produceDate: '2026-01-02', batch: 'A' })];
+  const businessAccountList = [{ accountId: 7, money: 10000 }];
+  const opened = fromStoredReturn({ totalAmount: 10000, businessItemList, businessAccountList });
+  const noted = returnTotals({ ...opened, header: { ...opened.header, note: '已退回' } });
+  expect(returnProblem(noted, company)).toBeUndefined();
+  expect(noted.header.totalAmount).toBe(10000);
+  expect(returnTotals({ ...opened, returns: [boughtBottles(600, 8)] }).header.totalAmount).toBe(4800);
 });
 
 test('a stored purchase keeps its sums until a line or the supplier changes, though its prepayment is used up', () => {
