@@ -13,19 +13,30 @@ declare global {
   }
 }
 
-/** A serial printer on the desk: the browser offers it when the page asks, and remembers the choice. */
+/**
+ * A serial printer on the desk: the browser offers it when the page asks, and remembers the choice. It takes a moment to send
+ * what was written, and a port that closes before forgets it.
+ */
 async function plugIn(page: Page): Promise<void> {
   await page.addInitScript(() => {
     const printer: FakePrinter = { bytes: [], off: false, open: false };
+    const waiting: number[] = [];
+    const send = () => void printer.bytes.push(...waiting.splice(0));
     const port = {
       writable: null as WritableStream<Uint8Array> | null,
       getInfo: () => ({ usbVendorId: 0x0416, usbProductId: 0x5011 }),
       open: async () => {
         if (printer.off) throw new DOMException('Failed to open serial port.', 'NetworkError');
         printer.open = true;
-        port.writable = new WritableStream({ write: (bytes) => void printer.bytes.push(...bytes) });
+        port.writable = new WritableStream({
+          write: (bytes) => {
+            waiting.push(...bytes);
+            setTimeout(send, 200);
+          },
+        });
       },
       close: async () => {
+        waiting.length = 0;
         printer.open = false;
         port.writable = null;
       },

@@ -26,6 +26,10 @@ export interface PrinterPort {
 /** Slow enough for every printer; a Bluetooth connection ignores it. */
 const baudRate = 9600;
 
+/** The device takes bytes at once, sends them one by one, and forgets the rest when the port closes. */
+const sent = (bytes: Uint8Array) =>
+  new Promise((resolve) => setTimeout(resolve, 50 + (bytes.length * 10_000) / baudRate));
+
 function answered(work: Promise<unknown>): Promise<boolean> {
   return work.then(
     () => true,
@@ -50,6 +54,7 @@ function serialPrinter(port: SerialPort, index: number): PrinterDevice {
     if (!writer) throw new Error('closed');
     try {
       await writer.write(bytes);
+      await sent(bytes);
     } finally {
       writer.releaseLock();
       writer = undefined;
