@@ -1,6 +1,6 @@
 import type { BodyOf } from '../src/core/api/contract';
 import { expect, test } from './fixtures';
-import { bags, changeCustomer, chooseCustomer, pickGoods, press, shop, type } from './hands';
+import { bags, changeCustomer, chooseCustomer, field, pickGoods, press, shop, type } from './hands';
 
 type NewOrder = BodyOf<'/app/sale/save'>;
 
@@ -167,4 +167,14 @@ test.describe('a company with sales departments', () => {
     const [order] = (await client.sent('/app/sale/save')) as NewOrder[];
     expect(order).toMatchObject({ companyWorkerId: 5, departId: 2, departName: '食品事业部' });
   });
+});
+
+test('the receiver’s phone, pasted in groups, keeps all its digits', async ({ client, page }) => {
+  await client.open('新增销售单');
+  await chooseCustomer(page);
+  await page.getByRole('button', { name: /^客户名称/ }).click();
+  const phone = field(page, '收货电话:');
+  await phone.selectText();
+  await page.keyboard.insertText('+86 138 0371 2200');
+  await expect(phone).toHaveValue('13803712200');
 });

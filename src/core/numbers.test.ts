@@ -11,6 +11,7 @@ import {
   substring,
   toFixed,
   trimSpace,
+  typedPhoneDigits,
 } from './numbers';
 
 test.each<[NumberLike, number, boolean, number]>([
@@ -83,6 +84,14 @@ test.each([
   ['16112345678', false],
   ['19312345678', true],
 ])('phone %p: %p', (phone, valid) => expect(phoneReg.test(phone)).toBe(valid));
+
+test.each([
+  ['+86 138-0371-2200', '', '13803712200'],
+  ['138037912200', '13803712200', '13803712200'],
+  ['0371-60000000转80', '0371-60000000转801', '03716000000080'],
+])('%p typed over %p leaves the phone %p', (text, held, phone) =>
+  expect(typedPhoneDigits(text, held)).toBe(phone),
+);
 
 test('texts are cut and pictures told by their name', () => {
   expect(substring('一二三四五六')).toBe('一二三四五...');

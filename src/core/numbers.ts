@@ -10,6 +10,16 @@ export const floatBit6 = 6;
 
 export const phoneReg = /^1(3\d|4[01456789]|5[0-35-9]|6[2567]|7[0-8]|8\d|9[0-35-9])\d{8}$/;
 
+/**
+ * What a field for the eleven digits of a phone holds after `text` was typed or pasted. Copied numbers come in groups, some
+ * with their country code. A digit too many is not taken, but a longer number that stands there can be shortened.
+ */
+export function typedPhoneDigits(text: string, before?: string | null): string {
+  const held = before ?? '';
+  const digits = text.replace(/\D/g, '').replace(/^86(?=1\d{10}$)/, '');
+  return digits.length > 11 && text.length > held.length ? held : digits;
+}
+
 /** Path that the image server puts before its files; screens strip it from a URL they send back. */
 export const imgHost = '/serverimg';
 

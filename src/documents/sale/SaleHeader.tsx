@@ -1,6 +1,7 @@
 import type { ComponentProps } from 'react';
 import { optionsOf } from '@/core/choices';
 import { cgjsfsTP, saleStyleTP } from '@/core/dictionaries';
+import { typedPhoneDigits } from '@/core/numbers';
 import { Cell, CellField, PickerCell } from '@/core/ui';
 import { NeededChoice } from '../entry/rows/NeededChoice';
 import { PartnerBar } from '../entry/rows/PartnerBar';
@@ -124,10 +125,9 @@ export function ReceiverRows({ work, mark = '' }: { work: Work<SaleDocument>; ma
       <CellField {...row('收货人', merchantWorker, (text) => work.noteHeader({ merchantWorker: text }))} />
       <CellField
         {...row('收货电话', merchantPhone, (text) =>
-          work.noteHeader({ merchantPhone: text.replace(/\D/g, '') }),
+          work.noteHeader({ merchantPhone: typedPhoneDigits(text, merchantPhone) }),
         )}
         keyboard="phone"
-        maxLength={11}
       />
       <CellField
         {...row('收货地址', merchantAddress, (text) => work.noteHeader({ merchantAddress: text }))}

@@ -1,3 +1,4 @@
+import { typedPhoneDigits } from '@/core/numbers';
 import { CellField, Facts, Group } from '@/core/ui';
 import { customerBalance, type Work } from '@/documents';
 import { type CircleOrder, isDraft } from '../../rules/orders/circleOrder';
@@ -38,10 +39,9 @@ export function OrderHead({ work }: { work: Work<CircleOrder> }) {
           label="电话:"
           placeholder="输入收货电话"
           keyboard="phone"
-          maxLength={11}
           readOnly={readOnly}
           value={header.merchantPhone ?? ''}
-          onChangeText={(text) => noteHeader({ merchantPhone: text.replace(/\D/g, '') })}
+          onChangeText={(text) => noteHeader({ merchantPhone: typedPhoneDigits(text, header.merchantPhone) })}
         />
         <CellField
           label="收货地址:"
