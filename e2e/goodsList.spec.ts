@@ -89,3 +89,13 @@ test('a slow search says that the rows are still the old ones', async ({ client,
   await expect(page.getByText('禾牧里纯牛奶')).toHaveCount(0);
   await expect(page.getByText('请稍等')).toBeHidden();
 });
+
+test('a barcode scanned into a search takes the place of the one before', async ({ client, page }) => {
+  await client.open('商品管理');
+  const search = page.getByPlaceholder('品名/条码/品牌');
+  for (const barcode of ['2100345000203', '2100345000401']) {
+    await search.click();
+    await page.keyboard.type(`${barcode}\n`);
+    await expect(search).toHaveValue(barcode);
+  }
+});

@@ -61,6 +61,17 @@ test('a slip loses no chosen goods, and one tap too many saves no order', async 
   expect(await client.sent('/app/sale/save')).toHaveLength(0);
 });
 
+test('a barcode that no field takes leaves the goods that was tapped last', async ({ client, page }) => {
+  await client.open('新增销售单');
+  await chooseCustomer(page);
+  await press(page, '销');
+  const goods = page.getByRole('checkbox', { name: /^豆野香脆花生/ }).first();
+  await goods.click();
+  await page.keyboard.type('2100345001705\n');
+  await page.keyboard.press('Tab');
+  await expect(goods).toBeChecked();
+});
+
 test('the return key leads through the counts of chosen goods and offers a date that is needed', async ({
   client,
   page,

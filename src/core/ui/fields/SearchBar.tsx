@@ -5,6 +5,7 @@ import { Pressable, StyleSheet, TextInput, View } from 'react-native';
 import { Txt } from '../Txt';
 import { colors, maxFontScale, space, text, touch } from '../theme';
 import { FilterButton, type FilterButtonProps } from './FilterButton';
+import { selectAtFocus } from './selectAtFocus';
 
 export interface SearchBarProps {
   value: string;
@@ -22,6 +23,9 @@ export interface SearchBarProps {
   clear?: boolean;
   onFocus?: () => void;
 }
+
+/** The next scan takes its place: two in a row find nothing. A phone number that lacks a digit stays to be mended. */
+const isBarcode = (text: string) => /^(\d{8}|\d{12,14})$/.test(text);
 
 export function SearchBar({
   value,
@@ -55,7 +59,11 @@ export function SearchBar({
           placeholder={placeholder}
           placeholderTextColor={colors.ink3}
           autoFocus={autoFocus}
-          onFocus={onFocus}
+          selectTextOnFocus={isBarcode(value) && selectAtFocus.selectTextOnFocus}
+          onFocus={(event) => {
+            if (isBarcode(value)) selectAtFocus.onFocus?.(event);
+            onFocus?.();
+          }}
           autoCorrect={false}
           returnKeyType="search"
           onSubmitEditing={onSearch}

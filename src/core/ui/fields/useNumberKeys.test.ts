@@ -19,10 +19,10 @@ function useCount() {
 test('a barcode scanned into a number field leaves what the field held, and what depends on it', () => {
   const { result } = renderHook(useCount);
   /** Each key in the text that the field shows by then. */
-  const type = (text: string) => {
+  const type = (text: string, pause = 300) => {
     for (const digit of text) {
       act(() => void result.current.keys.type(result.current.value.count + digit));
-      jest.advanceTimersByTime(300);
+      jest.advanceTimersByTime(pause);
     }
   };
   type('12');
@@ -38,6 +38,17 @@ test('a barcode scanned into a number field leaves what the field held, and what
   type('3');
   expect(result.current.value).toEqual({ count: '123', price: '246', stock: 7 });
   expect(result.current.keys.endsScan()).toBe(false);
+  // The trigger is pulled right after the last key, and once more.
+  for (const count of ['7', '25', '2.5']) {
+    jest.advanceTimersByTime(700);
+    act(() => result.current.change((old) => ({ ...old, count: '' })));
+    type(count);
+    type(barcode, 5);
+    jest.advanceTimersByTime(300);
+    type(barcode, 5);
+    expect(result.current.value).toEqual({ count, price: `${Number(count) * 2}`, stock: 7 });
+    expect(result.current.keys.endsScan()).toBe(true);
+  }
 });
 
 test('a full field tells a barcode by its digits, also by those that repeat, and a busy phone’s keys from one', () => {

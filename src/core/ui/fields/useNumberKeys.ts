@@ -4,6 +4,14 @@ import { isUnderWay, type KeyRun, takeKey } from '../../useTypedState';
 /** Nobody enters an amount or a quantity as large; barcodes are larger. */
 const tooLarge = 1_000_000_000;
 
+/** A trigger is pulled later after the last key than a scanner's digits follow one another. */
+const triggerMs = 100;
+
+/** Thirteen digits whose last one follows from the others. */
+const isGoodsCode = (digits: string) =>
+  digits.length === 13 &&
+  [...digits].reduce((sum, digit, place) => sum + Number(digit) * (place % 2 ? 3 : 1), 0) % 10 === 0;
+
 interface NumberRun extends KeyRun {
   /** What the field held. */
   before: string;
@@ -12,6 +20,8 @@ interface NumberRun extends KeyRun {
   /** What was entered last: a busy phone hands over several keys before the field is drawn. */
   last: string;
   scanned: boolean;
+  /** What came since the last short pause, and what the field held then: a count, when a barcode follows. */
+  burst: { held: string; keys: string };
 }
 
 const newRun = (shown: string): NumberRun => ({
@@ -19,6 +29,7 @@ const newRun = (shown: string): NumberRun => ({
   last: shown,
   keys: '',
   scanned: false,
+  burst: { held: shown, keys: '' },
   lastKey: 0,
   undo: new Set(),
 });
@@ -31,19 +42,27 @@ export function useNumberKeys(shown: string, onChange?: (text: string) => void) 
     type: (entered: string): string => {
       const now = running() ?? newRun(shown);
       run.current = now;
+      if (Date.now() - now.lastKey > triggerMs) now.burst = { held: shown, keys: '' };
       now.lastKey = Date.now();
       // What the field held before this key. One that is full takes none, and sends the same text for the same digit again.
       const held = [now.last, shown].find(
-        (text) => text !== entered && (entered.startsWith(text) || text.startsWith(entered)),
+        (text) =>
+          text !== entered && (entered.startsWith(text) || (!now.scanned && text.startsWith(entered))),
       );
       const added = held === undefined ? '' : entered.slice(held.length);
       now.keys = added ? now.keys + added : entered;
+      now.burst.keys += added;
       now.last = entered;
-      now.scanned ||= [entered, now.keys].some((digits) => Math.abs(Number(digits)) >= tooLarge);
-      const text = now.scanned ? now.before : entered;
-      takeKey(now, () => onChange?.(text));
-      if (now.scanned) for (const undo of now.undo) undo();
-      return text;
+      const isCode = isGoodsCode(now.burst.keys);
+      now.scanned ||= isCode || [entered, now.keys].some((digits) => Math.abs(Number(digits)) >= tooLarge);
+      takeKey(now, () => onChange?.(now.scanned ? now.before : entered));
+      if (!now.scanned) return entered;
+      for (const undo of now.undo) undo();
+      if (isCode && now.burst.held !== now.before) {
+        now.before = now.burst.held;
+        onChange?.(now.before);
+      }
+      return now.before;
     },
     /** Whether the return key is the end of a barcode. */
     endsScan: () => running()?.scanned ?? false,

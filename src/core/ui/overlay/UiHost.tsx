@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { ofOneUser } from '../../storage/ofOneUser';
+import { keepScansFromButtons } from '../scannedKeys';
 import { FaultBoundary } from '../states/FaultBoundary';
 import { ActionSheet } from './ActionSheet';
 import { AlertDialog } from './AlertDialog';
@@ -14,6 +15,7 @@ import { toast, toasts } from './toast';
 
 // Before the navigation writes its first entry into the browser's history.
 giveBrowserBackToLayers();
+keepScansFromButtons();
 
 // An open sheet would be saved in the name of whoever signs in under it.
 ofOneUser(() => {
