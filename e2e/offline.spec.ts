@@ -50,7 +50,13 @@ test('orders written without a network arrive once, with the amounts on screen',
   await save(page);
   await expect(page.getByText('未上传')).toBeVisible();
 
-  await press(page, '返回');
+  // It is killed again while he changes the order that he searched for: the list shows the next one all the same.
+  await page.getByPlaceholder('客户名称').fill(shop);
+  await press(page, '搜索');
+  await page.getByText(shop).click();
+  await press(page, '修改');
+  await expect(page.getByRole('heading', { name: '编辑销售开单(离线)' })).toBeVisible();
+  await client.open('离线应用');
   await beginOrder(page, other);
   await pickGoods(page, '销', [{ name: '禾牧里早餐奶', large: '2' }]);
   await press(page, '下一步');

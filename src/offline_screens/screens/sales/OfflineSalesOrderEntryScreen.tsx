@@ -1,7 +1,8 @@
 import { AnsweredBy } from '@/core/api';
-import { lxkd_xsdStorageName } from '@/core/constants';
+import { lxkd_xsdSearchStorageName, lxkd_xsdStorageName } from '@/core/constants';
 import { storeHere, useSubmit, useToList } from '@/core/forms';
 import { useHeader, useRouteParams } from '@/core/nav';
+import { removeStorage } from '@/core/storage';
 import { toast } from '@/core/ui';
 import { NewOrderEntry, newOrderBody, saleCompany, useNewOrder } from '@/documents';
 import { changesOf, offlineAnswers, saveXsd } from '@/offline_store';
@@ -28,6 +29,8 @@ function OfflineSalesOrder({ id }: { id?: number }) {
     on: {
       0: () => {
         toast.success('开单成功！', 2000);
+        // The list shows a new order, whatever was searched for before an earlier one was changed.
+        if (!id) removeStorage(lxkd_xsdSearchStorageName);
         toList();
       },
     },
