@@ -52,9 +52,12 @@ export function partsOfDate(date: Date): DateParts {
   };
 }
 
-/** Reads a text in the mode's format; a longer text, such as one with seconds, reads as far as needed. */
+/**
+ * Reads a text in the mode's format, also half a date that was typed without hyphens; a longer text, such as one with
+ * seconds, reads as far as needed.
+ */
 export function readParts(text: string, mode: DateMode, now: DateParts): DateParts {
-  const numbers = text.match(/\d+/g)?.map(Number) ?? [];
+  const numbers = text.match(/^\d{4}|\d+/g)?.map(Number) ?? [];
   const skipped = mode === 'time' && numbers.length > 3 ? 3 : 0;
   const read = { ...now };
   partsOf[mode].forEach((part, index) => {
