@@ -136,6 +136,8 @@ test('an order holds the customer’s fund until its out-bound document is audit
   // He paid 10 from the fund, and 45 are still open.
   expect(left()).toBe(before - 55);
   expect(order).toMatchObject({ status: 4, financialStatus: 3 });
+  removeDocument(company, Number(order.outboundId));
+  expect(order).toMatchObject({ status: 0, financialStatus: 1 });
   expect(removeDocument(company, order.id)).toBe(true);
   expect([company.documents, company.stockMovements, company.accountMovements]).toEqual([[], [], []]);
 });
@@ -203,6 +205,12 @@ test('sold lines draw on what their customer paid in advance, in money or in goo
     { ...line, orientId: goods.id, orientType: 2 },
   ]);
   expect(left()).toEqual([1050, 30]);
+  const prepaid = { merchantId: customer, status: 2, totalAmount: 60, orientMoney: 60 };
+  const { id } = enter('salesOutbound', prepaid);
+  const state = () => findDocument(company, id)?.financialStatus;
+  expect(state()).toBe(1);
+  enter('salesOutbound', { id, status: 4 });
+  expect(state()).toBe(4);
 });
 
 test('bought lines draw on what their supplier was paid in advance', () => {
@@ -222,6 +230,13 @@ test('bought lines draw on what their supplier was paid in advance', () => {
   // The small one is used up.
   expect(prepaidToSuppliers(company)).toEqual([{ id: large, type: 1, goodsIds: [goodsId], left: 950 }]);
   expect(figures().supplier).toBe(debt + 30);
+});
+
+test('the number of a deleted document is not given again', () => {
+  const { company, enter } = openBooks();
+  const { id, code } = enter('salesOutbound', sold, 6);
+  removeDocument(company, id);
+  expect(enter('salesOutbound', sold, 6).code).not.toBe(code);
 });
 
 test('what is audited can’t be changed, and what is settled can’t be deleted', () => {

@@ -26,7 +26,10 @@ export function findDocument(company: SampleCompany, id: NumberLike, ...wanted: 
 
 /** The next number of a kind: XSCK2512230041. */
 function nextCode(company: SampleCompany, kind: KindName, date: string): string {
-  const numbers = documentsOf(company, kind).map(({ code }) => Number(code.slice(-4)));
+  const codes = [...company.documents, ...company.deletedDocuments].flatMap((one) =>
+    one.kind === kind ? (one.code ?? []) : [],
+  );
+  const numbers = codes.map((code) => Number(code.slice(-4)));
   const number = Math.max(0, ...numbers) + 1;
   return `${kinds[kind].prefix}${date.slice(2, 10).replaceAll('-', '')}${String(number).padStart(4, '0')}`;
 }
@@ -80,8 +83,9 @@ export function enterDocument(
   const stored = fields.id ? findDocument(company, fields.id, kind) : undefined;
   const createdTime = fields.createdTime ?? now();
   const { type, subType } = kinds[kind];
+  const ids = [...company.documents, ...company.deletedDocuments].map(({ id }) => id);
   const document: BookDocument = stored ?? {
-    id: Math.max(0, ...company.documents.map(({ id }) => id)) + 1,
+    id: Math.max(0, ...ids) + 1,
     kind,
     code: fields.code ?? nextCode(company, kind, createdTime),
     status: 0,

@@ -32,13 +32,17 @@ export function tablesOf(
 ): Tables {
   const ids = new Set(goods.map(({ id }) => id));
   const own = company.customerPrices.filter((price) => price.customerId === customerId);
+  const goodsUnits = company.goodsUnits.filter(({ companyGoodsId }) => ids.has(companyGoodsId));
+  const sizeOf = (name: string, id: number) =>
+    goodsUnits.find(({ unitName, companyGoodsId }) => unitName === name && companyGoodsId === id)?.value ?? 1;
   return {
-    goodsUnits: company.goodsUnits.filter(({ companyGoodsId }) => ids.has(companyGoodsId)),
+    goodsUnits,
     goodsPrices: company.goodsPrices
       .filter(({ goodsId }) => ids.has(goodsId))
       .map((usual) => {
         const price = own.find(({ goodsId }) => goodsId === usual.goodsId)?.price;
-        return price && usual.priceTypeId === priceTypes.sale ? { ...usual, price } : usual;
+        if (!price || usual.priceTypeId !== priceTypes.sale) return usual;
+        return { ...usual, price: cents(price * sizeOf(usual.unit, usual.goodsId)) };
       }),
     stock: stockOf(company, ids),
     warehouses: company.warehouses,

@@ -101,9 +101,15 @@ export function removeDocument(company: SampleCompany, id: NumberLike): boolean 
   const place = company.documents.findIndex((one) => one.id === Number(id));
   const [document] = place < 0 ? [] : company.documents.splice(place, 1);
   if (!document) return false;
+  const { kind, code } = document;
+  company.deletedDocuments.push({ id: document.id, kind, code });
   unpost(company, document.id);
   for (const other of [...company.documents]) {
     if (other.orderId === document.id) removeDocument(company, other.id);
+    const { becomes } = kindOf(other);
+    // An order without its goods document is a draft again: saved anew, it gets another one.
+    if (becomes && other[becomes.link] === document.id)
+      Object.assign(other, { status: 0, financialStatus: 1, auditor: undefined, auditTime: undefined });
     for (const link of ['outboundId', 'inboundId', 'returnId'])
       if (other[link] === document.id) other[link] = 0;
   }

@@ -22,7 +22,9 @@ function refreshSettled(company: SampleCompany, ids: Iterable<number | undefined
     const settled = sum([fund, fees, paidMoney]);
     if (bills) {
       const open = Math.abs(billedBy(document) - settled) >= 0.005;
-      document.financialStatus = settled === 0 ? 1 : open ? 3 : 4;
+      // Nothing is left to settle on what was paid in advance.
+      const untouched = settled === 0 && (open || !isPosted(document));
+      document.financialStatus = untouched ? 1 : open ? 3 : 4;
       const order = company.documents.find(({ outboundId, inboundId }) => id === (outboundId ?? inboundId));
       if (order) order.financialStatus = document.financialStatus;
     } else if (movementsAbout(company, document.id).length > 0) {

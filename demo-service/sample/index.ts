@@ -64,6 +64,8 @@ export const cashAccounts = [
 /** The books; the first documents are entered once everything else is there. */
 const emptyBooks = () => ({
   documents: [] as BookDocument[],
+  /** Nothing new may take their ids and numbers: what was counted, picked or sent out for them is kept under these. */
+  deletedDocuments: [] as { id: number; kind?: string; code?: string }[],
   stockMovements: [] as StockMovement[],
   accountMovements: [] as AccountMovement[],
 });

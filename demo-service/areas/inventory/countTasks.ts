@@ -1,6 +1,6 @@
 import { isEmptied, type SentCount } from '../../../src/documents/rules';
 import type { StockTake, StockTakeTask } from '../../../src/inventory';
-import { documentsOf, type Entering, findDocument, goodsRow, saveDocument, stockOf } from '../../books';
+import { documentsOf, type Entering, findDocument, goodsRow, saveDocument, stockOf, sum } from '../../books';
 import type { Company } from '../../installation';
 import { takingUnits } from './stockTaking';
 
@@ -159,8 +159,10 @@ function settle(entering: Entering, company: Company, take: StockTake, tasks: re
   });
   const enter = (kind: 'outbound' | 'inbound', subType: number, missing: boolean) => {
     const lines = changes.filter((change) => change.missing === missing).map(({ line }) => line);
+    if (lines.length === 0) return;
+    const totalAmount = sum(lines.map(({ price, basicNumber }) => Number(price) * basicNumber));
     const note = `盘点 ${take.code}`;
-    if (lines.length > 0) saveDocument(entering, kind, { subType, warehouseId, status: 4, note }, lines);
+    saveDocument(entering, kind, { subType, warehouseId, totalAmount, status: 4, note }, lines);
   };
   enter('outbound', 4, true);
   enter('inbound', 9, false);

@@ -13,43 +13,53 @@ import {
 import { type Context, handlers, refuse, reply } from '../../handlers';
 import type { Company } from '../../installation';
 
-/** What was picked for one line of a document. */
+/** What was picked for one line of a document, as it was ordered then. */
 interface Picked {
-  lineId: number;
+  ordered: string;
   items: NonNullable<PickingGoods['items']>;
 }
 
 const waiting = 2;
-const gone = '单据不存在或已出库';
+const gone = '单据已变化或已出库';
+
+/** A changed order numbers its lines anew: what was picked under a number may not be what stands there now. */
+const orderedAs = ({ id, goodsId, basicNumber }: BookDocument['lines'][number]) =>
+  `${id}_${goodsId}_${numberOf(basicNumber)}`;
 
 const pickedOf = (company: Company) => company.table<Picked>('pickedGoods', () => []);
 
 function goodsOf(company: Company, document: BookDocument): PickingGoods[] {
-  const picked = new Map(pickedOf(company).map(({ lineId, items }) => [lineId, items]));
+  const picked = new Map(pickedOf(company).map(({ ordered, items }) => [ordered, items]));
   return linesOf(company, document, 'sale').map((line, index) => {
     const { sgpbs: _, url: __, ...goods } = line;
     const { barcode, price, basicNumber, produceDate, basicUnit, reservedNumber5 } = goods;
     const unit = basicUnit ?? goods.unit;
     const ordered = { unit, basicNumber, produceDate, barcode, price, reservedNumber5 };
-    const done = picked.get(Number(line.id));
+    const done = picked.get(orderedAs(line));
     return { ...goods, unit, index: index + 1, done: Boolean(done), items: done ?? [ordered] };
   });
 }
 
-const documentOf = (company: Company, { id }: PickingGoods) =>
+const lineOf = ({ lines }: BookDocument, { id, goodsId }: PickingGoods) =>
+  lines.find((line) => line.id === id && line.goodsId === goodsId);
+
+const documentOf = (company: Company, goods: PickingGoods) =>
   company.documents.find(
-    ({ kind, status, lines }) =>
-      kind === 'salesOutbound' && status === waiting && lines.some((line) => line.id === id),
+    (one) => one.kind === 'salesOutbound' && one.status === waiting && lineOf(one, goods),
   );
 
 /** Stores what was picked of one goods; without a document there is nothing to pick for. */
-function checkOut(company: Company, { id, items: sent = [] }: PickingGoods): void {
+function checkOut(company: Company, document: BookDocument, goods: PickingGoods): void {
+  const line = lineOf(document, goods);
+  if (!line) return;
+  const { items: sent = [] } = goods;
+  const ordered = orderedAs(line);
   const picked = pickedOf(company);
   // A row may be picked in another unit than it was ordered in: its number and price are for that one.
   const items = sent.map((item) => ({ ...item, unit: item.basicUnit ?? item.unit }));
-  const stored = picked.find(({ lineId }) => lineId === id);
+  const stored = picked.find((one) => one.ordered === ordered);
   if (stored) stored.items = items;
-  else picked.push({ lineId: Number(id), items });
+  else picked.push({ ordered, items });
 }
 
 /** The document with what was picked: a line for each production date, paid for as far as it was delivered. */
@@ -84,7 +94,7 @@ function finish(goods: BodyOf<'/inventory/outbound/sale/ex/goods/check/out/save'
   if (!document) return refuse<null>(gone);
   const open = goodsOf(company, document).filter(({ id, done }) => !done && id !== goods.id).length;
   if (open > 0) return refuse<null>(`还有${open}个商品没有拣货，不能完成出库`);
-  checkOut(company, goods);
+  checkOut(company, document, goods);
   deliver(entering, document);
   return reply(null);
 }
@@ -114,8 +124,9 @@ export const pickingHandlers = handlers({
     );
   },
   '/inventory/outbound/sale/ex/goods/check/out': (goods, { company }) => {
-    if (!documentOf(company, goods)) return refuse(gone);
-    checkOut(company, goods);
+    const document = documentOf(company, goods);
+    if (!document) return refuse(gone);
+    checkOut(company, document, goods);
     return reply(null);
   },
   '/inventory/outbound/sale/ex/goods/check/out/save': finish,

@@ -4,6 +4,7 @@ import { availableStock, type StockRow, stockOf, sum } from '../../books';
 import { areaOf, tablesOf, unitsOf } from '../../books/goodsRows';
 import { type Context, handlers, matches, page, refuse, reply } from '../../handlers';
 import type { Company } from '../../installation';
+import { costsOf } from '../reports/lineReports';
 
 type Goods = Company['goods'][number];
 type StockBooks = typeof stockOf;
@@ -69,17 +70,13 @@ export const stockHandlers = handlers({
   '/inventory/info/remind/list': (query, context) => list(availableStock, query, context),
   '/inventory/info/remind/summarizing': ({ type, ...query }, { company }) => {
     const books: StockBooks = type === 1 ? availableStock : stockOf;
-    const costs = new Map(
-      company.goodsPrices
-        .filter(({ priceTypeId }) => priceTypeId === costTable)
-        .map(({ goodsId, price }) => [goodsId, price]),
-    );
+    const costOf = costsOf(company);
     const rows = books(company, new Set(asked(company, query).map(({ id }) => id))).filter(
       ({ warehouseId }) => among(query.warehouseIds, warehouseId),
     );
     return reply({
       totalNum: numberOf(rows),
-      totalPrice: sum(rows.map(({ goodsId, baseNumber }) => baseNumber * (costs.get(goodsId) ?? 0))),
+      totalPrice: sum(rows.map(({ goodsId, baseNumber }) => baseNumber * costOf(goodsId))),
     });
   },
   '/inventory/info/batch/list': ({ id }, { company }) => {

@@ -54,6 +54,18 @@ test('goods of a task that nobody counted keep their stock, which may be kept fr
   expect(open(taskId).items.map((line) => line.stock)).not.toContainEqual(expect.any(Number));
 });
 
+test('a stock take that follows a deleted one has only tasks of its own', () => {
+  const items = [{ inventoryUnitId: 3, inventoryUnitName: '', worker: 3 }];
+  const tasks = () => ask<{ list: StockTakingTask[] }>('/inventory/my/task/list', { pageSize: 99 }).item.list;
+  const before = tasks().length;
+  for (let round = 0; round < 2; round++) {
+    ask('/inventory/take/stock/save', { inventoryType: 1, warehouseId: 1, charger: 3, items });
+    expect(tasks()).toHaveLength(before + 1);
+    const [take] = ask<{ list: { id: number }[] }>('/inventory/take/stock/list', { pageSize: 1 }).item.list;
+    expect(ask('/inventory/take/stock/del', [take?.id]).code).toBe(0);
+  }
+});
+
 test('what the last pass of a free count found is the stock, and other goods keep theirs', () => {
   const { list } = ask<{ list: { id: number; inventoryType: number }[] }>('/inventory/my/task/list', {
     pageSize: 30,
@@ -104,4 +116,19 @@ test('a customer pays and the stock gives what was picked', () => {
   expect(findDocument(company, id)).toMatchObject({ status: 4, totalAmount: before - missing });
   expect(findDocument(company, id)?.lines).toContainEqual(expect.objectContaining(inBoxes));
   expect(customerAccount(company, merchantId)).not.toEqual(debt);
+});
+
+test('what was picked does not count for the goods that a changed order has in its place', () => {
+  const lines = [3, 4].map((goodsId) => ({ goodsId, basicNumber: 5, price: 1 }));
+  const order = { merchantId: 1, warehouseId: 1, status: 2 };
+  ask('/app/sale/save', { ...order, itemVoList: lines });
+  const [document] = ask<{ id: number; orderId: number }[]>('/inventory/outbound/sale/ex/list', {
+    pageSize: 1,
+  }).item;
+  const goods = () =>
+    ask<PickingGoods[]>('/inventory/outbound/sale/ex/goods/list', { businessId: document?.id }).item;
+  ask('/inventory/outbound/sale/ex/goods/check/out', goods()[0] ?? {});
+  expect(goods()).toMatchObject([{ done: true }, { done: false }]);
+  ask('/business/sale/save', { ...order, id: document?.orderId, saleBusinessItemVoList: lines.slice(1) });
+  expect(goods()).toMatchObject([{ goodsId: 4, done: false }]);
 });

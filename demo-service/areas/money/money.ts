@@ -74,9 +74,10 @@ function storePayment(
     const deducted = items.map(({ busiFees }) => busiFees);
     return lackOfFees(company, { account: `${partner}Fees`, ownerId: Number(payment.partnerId) }, deducted);
   };
-  const customer = company.customers.find(({ id }) => id === payment.partnerId);
-  const saleWorkerName = company.workers.find(({ id }) => id === customer?.workerId)?.name;
-  const header = { ...payment, ...(payment.type === 0 && { saleWorkerName }), paymentItemList: items };
+  const partners = payment.type === 1 ? company.suppliers : company.customers;
+  const companyWorkerId = partners.find(({ id }) => id === payment.partnerId)?.workerId;
+  const saleWorkerName = company.workers.find(({ id }) => id === companyWorkerId)?.name;
+  const header = { ...payment, companyWorkerId, saleWorkerName, paymentItemList: items };
   return storeDocument(entering, payment.type === 1 ? 'payment' : 'receipt', header, { problem });
 }
 

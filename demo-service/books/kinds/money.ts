@@ -96,6 +96,11 @@ export const moneyKinds = {
       { account: 'customerFees', ownerId: Number(customerId), money: Number(costMoney ?? 0) },
     ],
   },
+  /** What displays earned, from one of our accounts or into the fund or fees of who shows them. */
+  displayPay: {
+    prefix: 'CLZF',
+    money: ({ account, ownerId, money }) => [{ account, ownerId, money } as MoneyChange],
+  },
   staffEntry: {
     prefix: 'YG',
     posted: [0],

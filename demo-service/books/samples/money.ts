@@ -37,6 +37,7 @@ function settle(company: SampleCompany, enter: Enter, kind: 'receipt' | 'payment
       ...clerk,
       partnerId: document.merchantId,
       partnerName: document.merchantName,
+      companyWorkerId: document.companyWorkerId,
       saleWorkerName: document.companyWorker,
       status: index % 3 ? 1 : 2,
       createdTime: daysAgo(index % 8, index),
