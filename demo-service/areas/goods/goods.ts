@@ -183,7 +183,7 @@ export const goodsHandlers = handlers({
     const children = company.goods
       .filter(({ id }) => chosen.has(id))
       .map((goods) => ({ ...childOf(company, goods), id: goods.id, name: goods.name }));
-    const id = 50_001 + generals(company).length;
+    const id = Math.max(50_000, ...generals(company).map((product) => product.id)) + 1;
     const { unit, packNorms, arrivePrice, price, goodsPriceList } = children[0] ?? {};
     generals(company).unshift({
       id,

@@ -183,7 +183,8 @@ const companyLists = handlers(
         const stocked = body.zeroInventory === 1 ? stockedIn(company, warehouse) : undefined;
         const answer = list(company, purpose, asked, {
           only: (goods) =>
-            (!supplierId || goods.supplierId === supplierId) &&
+            // Goods whose supplier nobody has named are bought wherever there are some.
+            (!supplierId || !goods.supplierId || goods.supplierId === supplierId) &&
             (!brandId || goods.brandId === brandId) &&
             (!stocked || stocked.has(goods.id)),
           more: boughtPaths.includes(path) ? paidEntries(company) : undefined,

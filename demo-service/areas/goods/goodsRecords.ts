@@ -103,9 +103,13 @@ function pricesIn({ priceTypes }: Company, { unit, arrivePrice, goodsPriceVoList
   return [...smallest, ...typed.filter((row) => row.unit !== unit)];
 }
 
+/** Of its units and prices: apart from those that the company began with, as a device keeps one row for each id. */
+const rowId = (goodsId: number, index: number) => 1_000_000 + goodsId * 100 + index;
+
 export function storeGoods(company: Company, record: CompanyGoods): number {
   const known = company.goods.find(({ id }) => id === record.id);
-  const id = known?.id ?? Math.max(0, ...company.goods.map((goods) => goods.id)) + 1;
+  // Never that of deleted goods, whose stock has a history: their prices are still there.
+  const id = known?.id ?? company.goodsPrices.reduce((last, { goodsId }) => Math.max(last, goodsId), 0) + 1;
   const [front] = record.companyGoodsImgVoList ?? [];
   const columns = {
     name: record.name ?? '',
@@ -149,7 +153,7 @@ export function storeGoods(company: Company, record: CompanyGoods): number {
     company.goodsUnits,
     ({ companyGoodsId }) => companyGoodsId === id,
     (record.companyGoodsUnitsList ?? []).map((unit, index) => ({
-      id: id * 100 + index,
+      id: rowId(id, index),
       companyId,
       companyGoodsId: id,
       unitName: unit.unitName,
@@ -161,7 +165,7 @@ export function storeGoods(company: Company, record: CompanyGoods): number {
     company.goodsPrices,
     ({ goodsId }) => goodsId === id,
     pricesIn(company, record).map((price, index) => ({
-      id: id * 100 + index,
+      id: rowId(id, index),
       companyId,
       goodsId: id,
       priceTypeId: price.priceTypeId,

@@ -4,6 +4,7 @@ import type { GoodsLine } from '@/documents/rules';
 import {
   getCpList2,
   getCpList2t,
+  getKhbfDatalist,
   getKhbfDetail,
   getKhHdList,
   getKhzhInfo,
@@ -30,7 +31,7 @@ jest.mock('expo-network', () => ({ getNetworkStateAsync: async () => ({ isConnec
 const { company } = installationOf('offline');
 const user = company.users.find(({ workerId }) => workerId === 2);
 
-function ask(path: string, body: object) {
+function ask(path: string, body: unknown) {
   const reply = areas[path]?.answer(body, { company, user, signIn: () => undefined } as Context);
   return JSON.parse(JSON.stringify(reply));
 }
@@ -42,6 +43,13 @@ beforeAll(() => {
   });
 });
 
+const query = { customerId: 3, page: 1, pageSize: 8, keyword: null, paging: 1 } as const;
+const priced = (list: GoodsLine[] = []) => {
+  const { gus, price } = list.find(({ goodsId }) => goodsId === 8) ?? {};
+  return [price, ...(gus ?? []).map(({ unitName, unitPrice }) => [unitName, unitPrice])];
+};
+const pricedThere = () => priced(ask('/common/company/goods/list2', { ...query, pageSize: 30 }).item.list);
+
 test('a synchronised device answers as the service does', async () => {
   const record = { companyId: 1, workerId: 2, roleId: 2 };
   await storage.set(lxkd_loginStorgeName, JSON.stringify(record));
@@ -50,12 +58,7 @@ test('a synchronised device answers as the service does', async () => {
     expect([type, await syncCategory(type, total)]).toEqual([type, { code: 0 }]);
     expect(total).toHaveBeenCalled();
   }
-  const query = { customerId: 3, page: 1, pageSize: 8, keyword: null, paging: 1 } as const;
-  const priced = (list: GoodsLine[] = []) => {
-    const { gus, price } = list.find(({ goodsId }) => goodsId === 8) ?? {};
-    return [price, ...(gus ?? []).map(({ unitName, unitPrice }) => [unitName, unitPrice])];
-  };
-  const there = priced(ask('/common/company/goods/list2', { ...query, pageSize: 30 }).item.list);
+  const there = pricedThere();
   expect(there.length).toBeGreaterThan(2);
   expect(priced((await getCpList2(query)).item?.list)).toEqual(there);
   expect((await getKhHdList({ customerId: 3 })).item?.map(({ name }) => name).sort()).toEqual(
@@ -106,4 +109,14 @@ test('what was entered without a network stands in the books after its upload', 
     expect([totalAmount, lines]).toMatchObject([20, [{ goodsId: 8, basicNumber: 10, price: 2 }]]);
   }
   expect((await getXsdList({})).item?.total).toBe(0);
+});
+
+test('what the office changed and deleted is so on the device after the next synchronisation', async () => {
+  const goods = ask('/company/goods/detail', 8).item;
+  for (const price of goods.goodsPriceVoList) price.price *= 2;
+  ask('/company/goods/save', goods);
+  company.customers.pop();
+  for (const type of [1, 3, 9]) expect(await syncCategory(type)).toEqual({ code: 0 });
+  expect(priced((await getCpList2(query)).item?.list)).toEqual(pricedThere());
+  expect((await getKhbfDatalist({})).total).toBe(company.customers.length);
 });
