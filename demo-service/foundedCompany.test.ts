@@ -1,4 +1,5 @@
 import { areas } from './areas';
+import { day } from './clock';
 import type { Context } from './handlers';
 import { installationOf } from './installation';
 
@@ -36,4 +37,12 @@ test('who founds a company sells in his own name, in books that nobody else sees
   const today = '/excitation/statistic/today/estimate/data/permission/1';
   expect(manager(today, null)?.item).toMatchObject({ tradeNumber: 4 });
   expect(founder(today, null)?.item).toMatchObject({ salesVolume: 0, proceeds: 0, tradeNumber: 0 });
+});
+
+test('the figure of the month is what the reports say was sold before today', () => {
+  const manager = signedIn('13800000001');
+  const before = { startDate: `${day(0).slice(0, 8)}01`, endDate: day(-1) };
+  const reported = manager('/data/io/customer/sale/order/summarizing', before)?.item as { saleMoney: number };
+  const month = manager('/excitation/statistic/month/data/permission', null)?.item;
+  expect(month).toMatchObject({ salesVolume: reported.saleMoney });
 });

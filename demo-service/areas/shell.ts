@@ -1,5 +1,5 @@
 import type { ReplyOf, RowOf } from '../../src/core/api/contract';
-import { type KindName, searchDocuments } from '../books';
+import { type KindName, searchDocuments, sum } from '../books';
 import { day } from '../clock';
 import { handlers, openHandlers, page, reply } from '../handlers';
 import type { Company } from '../installation';
@@ -50,9 +50,19 @@ type Part = (work: Work) => Record<string, number>;
 const sold: Part = ({ sales }) => sales;
 const visited: Part = ({ visits }) => visits;
 const displayed: Part = ({ displays }) => displays;
+/** The month has no figure of its own for flow goods: they are part of what was sold. */
 const ofMonth: Part = ({ sales, visits, displays, photos }) => {
-  const { salesReward: saleReward, promoteVolume: promoteSales, proceeds: customerPay, ...rest } = sales;
-  return { ...rest, saleReward, promoteSales, customerPay, ...visits, ...displays, ...photos };
+  const { flowVolume, salesReward, flowReward, promoteVolume, proceeds, ...rest } = sales;
+  return {
+    ...rest,
+    salesVolume: sum([sales.salesVolume, flowVolume]),
+    saleReward: sum([salesReward, flowReward]),
+    promoteSales: promoteVolume,
+    customerPay: proceeds,
+    ...visits,
+    ...displays,
+    ...photos,
+  };
 };
 
 const today = (company: Company) => workOf(company, day(0), day(0));

@@ -5,6 +5,7 @@ import { handlers, openHandlers, refuse, reply } from '../../handlers';
 import type { Company } from '../../installation';
 import type { SampleUser } from '../../sample/people';
 import { sendSmsCode, takeSmsCode } from '../../smsCodes';
+import { companyOf } from './profiles';
 
 const tokenStart = 'demo-login-';
 
@@ -131,11 +132,13 @@ const openAccountHandlers = openHandlers({
 });
 
 const signedInHandlers = handlers({
-  '/portal/user/regist/enterprise': ({ name, type }, { company, user }) => {
+  '/portal/user/regist/enterprise': (sent, { company, user }) => {
+    const { name, type } = sent;
     if (user.companyId) return refuse('您已经属于一家企业');
     if (!name) return refuse('请输入企业名称');
     if (!type) return refuse('请选择经营类型');
     Object.assign(user, inCompany(addCompany(company, name, type, user.loginPhone), user.id));
+    Object.assign(companyOf(company, user), sent);
     return reply(null);
   },
   '/portal/logout': (_, { signIn }) => {

@@ -41,7 +41,7 @@ const profileOf = (company: Company, user: SampleUser) =>
 const identityOf = (company: Company, user: SampleUser) =>
   ownRow<ReplyOf<'/user/center/authentication/info'>>(company, 'identities', user.id, () => ({}));
 
-const companyOf = (company: Company, { companyId }: SampleUser) =>
+export const companyOf = (company: Company, { companyId }: SampleUser) =>
   ownRow<ReplyOf<'/company/center/detail'>>(company, 'companyProfiles', companyId, () => {
     const known = company.company.find(({ id }) => id === companyId);
     const opened = { name: known?.name, type: known?.type, phone: known?.phone, validated: 0 };
@@ -137,6 +137,9 @@ export const profileHandlers = handlers({
   '/company/center/detail': (_, { company, user }) => reply(companyOf(company, user)),
   '/company/center/update': (body, { company, user }) => {
     Object.assign(companyOf(company, user), body);
+    // Under this name its users sign in and its tickets are printed.
+    const own = company.company.find(({ id }) => id === user.companyId);
+    if (own && body.name) own.name = body.name;
     return reply(null);
   },
   '/company/center/get/authentication': (_, { company, user }) => reply(verificationOf(company, user)),

@@ -1,11 +1,11 @@
 import type { ReplyOf } from '../../../src/core/api/contract';
-import { day } from '../../clock';
+import { day, now } from '../../clock';
 import { handlers, matches, refuse, reply } from '../../handlers';
 import type { Company } from '../../installation';
 import { type AgreedDisplay, displaysOf, grouped } from './agreements';
 
 type StoreChecks = ReplyOf<'/display/terminal/check/store/detail'>;
-type Pictures = NonNullable<NonNullable<StoreChecks['displayItemList']>[number]['pictures']>;
+type Picture = NonNullable<NonNullable<StoreChecks['displayItemList']>[number]['pictures']>[number];
 
 /** What became of one display in one month. */
 interface MonthlyCheck {
@@ -14,7 +14,7 @@ interface MonthlyCheck {
   month: string;
   status: number;
   rejectTimes: number;
-  pictures: Pictures;
+  pictures: (Picture & { takenTime?: string })[];
   financialStatus: number;
   excitationFinancialStatus: number;
 }
@@ -41,6 +41,15 @@ function checkOf(company: Company, { id: display }: { id: number }, month = this
   const check = { id: Math.max(0, ...checks.map(({ id }) => id)) + 1, display, month, ...fresh };
   checks.push(check);
   return check;
+}
+
+/** What was photographed of a store's displays from one moment to another. */
+export function picturesBetween(company: Company, wanted: number, start: string, end: string) {
+  const ids = displaysOf(company).flatMap(({ id, storeId }) => (storeId === wanted ? id : []));
+  return tableOf(company)
+    .filter(({ display }) => ids.includes(display))
+    .flatMap(({ pictures }) => pictures)
+    .filter(({ takenTime = '' }) => takenTime >= start && takenTime <= end);
 }
 
 /** 0 to be checked, 1 waits for the audit, 2 to be settled, 4 settled, 5 rejected. */
@@ -126,7 +135,8 @@ export const displayCheckHandlers = handlers({
   },
   '/display/terminal/picture/upload': ({ displayId, uploadImg }, { company }) => {
     const check = checkOf(company, { id: displayId });
-    for (const photo of [uploadImg].flat()) check.pictures.push({ imgType: 0, ...photo, id: Date.now() });
+    for (const photo of [uploadImg].flat())
+      check.pictures.push({ imgType: 0, ...photo, id: Date.now(), takenTime: now() });
     check.status = 1;
     return reply(null);
   },

@@ -1,5 +1,6 @@
 import type { BodyOf, ReplyOf, RowOf } from '../../../src/core/api/contract';
 import { numberOf } from '../../../src/core/numbers';
+import { saveDocument } from '../../books';
 import { day, now } from '../../clock';
 import { handlers, matches, pageOf, refuse, reply } from '../../handlers';
 import type { Company } from '../../installation';
@@ -252,7 +253,8 @@ export const distributorDisplayHandlers = handlers({
     if (application && passed(chosen).length > 0) application.status = status.toBook;
     return reply(null);
   },
-  '/display/apply/distributor/cost/book': (sent, { company }) => {
+  '/display/apply/distributor/cost/book': (sent, context) => {
+    const { company } = context;
     const application = find(company, sent.displayApplyId);
     if (!application || application.status === status.booked) return refuse('陈列已经上账');
     const rows = passed(inspected(company, application.id));
@@ -264,6 +266,12 @@ export const distributorDisplayHandlers = handlers({
     application.type = sent.type;
     application.totalAccount = sent.bookCost;
     application.costTime = now().slice(0, 16);
+    saveDocument(context, 'displayPay', {
+      status: 4,
+      ...(sent.type === 1
+        ? { account: 'cash', ownerId: account?.id, money: -sent.bookCost }
+        : { account: 'customerFees', ownerId: application.customerId, money: sent.bookCost }),
+    });
     return reply(null);
   },
 });

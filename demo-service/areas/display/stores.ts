@@ -1,5 +1,6 @@
 import type { ReplyOf } from '../../../src/core/api/contract';
 import { numberOf } from '../../../src/core/numbers';
+import { saveDocument } from '../../books';
 import { day, now } from '../../clock';
 import { handlers, matches, pageOf, refuse, reply } from '../../handlers';
 import type { Company } from '../../installation';
@@ -187,7 +188,8 @@ export const storeDisplayHandlers = handlers({
     row.status = ok === 1 ? unit.passed : unit.rejected;
     return reply(null);
   },
-  '/display/apply/retail/settlement': (sent, { company }) => {
+  '/display/apply/retail/settlement': (sent, context) => {
+    const { company } = context;
     const application = find(company, sent.retailDisplayApplyId);
     const rows = inspected(company, sent.retailDisplayApplyId, sent.checkMonth).filter(
       (row) => row.status === unit.passed,
@@ -197,6 +199,12 @@ export const storeDisplayHandlers = handlers({
     for (const row of rows) row.status = unit.settled;
     application.settleMoney = numberOf(application.settleMoney) + sent.settleMoney;
     application.settleDate = now().slice(0, 16);
+    saveDocument(context, 'displayPay', {
+      status: 4,
+      ...(sent.payType === 1
+        ? { account: 'customerFund', ownerId: application.customerId, money: sent.settleMoney }
+        : { account: 'cash', ownerId: sent.accountId, money: -sent.settleMoney }),
+    });
     return reply(null);
   },
 });

@@ -117,14 +117,17 @@ function dayItem(company: Company, workerId: number, rule: (typeof rules)[number
   );
   const { start, end } = shiftOf(rule, date);
   const { clockTime, offClockTime, onAddress, offAddress, onNote, offNote } = punches ?? {};
+  const jobStatus = absenceOn(company, workerId, date) ?? (rule.type === 1 && isWeekend(date) ? 1 : 0);
+  // Nobody comes late to a day off, nor leaves it early.
+  const wrong = jobStatus === 1 ? 1 : 2;
   return {
     attendanceDate: date,
     attendanceRuleId: rule.id,
     defaultInTime: start.slice(0, 16),
     defaultOutTime: end.slice(0, 16),
-    onStatus: !clockTime ? 0 : clockTime > start ? 2 : 1,
-    offStatus: !offClockTime ? 0 : offClockTime <= end ? 2 : 1,
-    jobStatus: absenceOn(company, workerId, date) ?? (rule.type === 1 && isWeekend(date) ? 1 : 0),
+    onStatus: !clockTime ? 0 : clockTime > start ? wrong : 1,
+    offStatus: !offClockTime ? 0 : offClockTime <= end ? wrong : 1,
+    jobStatus,
     onTime: clockTime?.slice(11, 16),
     offTime: offClockTime?.slice(11, 16),
     onAddress,

@@ -3,6 +3,7 @@ import { documentsOf, total } from '../../books';
 import { day, now } from '../../clock';
 import type { Company } from '../../installation';
 import { visitLines } from '../../sample/partners';
+import { picturesBetween } from '../display/checks';
 
 type VisitPhoto = RowOf<{ list: ReplyOf<'/visiting/picturing/detail'>; total: number }>;
 
@@ -31,11 +32,12 @@ const minutesAfter = (time: string, minutes: number) =>
 
 const rounds = 12;
 
-/** In the last days each customer was visited by his salesman, and whoever bought by whom he bought from. */
+/** In the last days most customers were visited by their salesman, and whoever bought by whom he bought from. */
 function sampleVisits(company: Company): StoredVisit[] {
   const planned = company.customers.map(({ id, workerId }) => {
     const round = Math.floor(id / 4);
-    const start = `${day(-1 - (round % rounds))} 08:30:00`;
+    const neglected = id % 14 === 5 ? 25 : 0;
+    const start = `${day(-1 - neglected - (round % rounds))} 08:30:00`;
     return {
       customerId: id,
       workerId,
@@ -104,6 +106,7 @@ export function shownVisit(company: Company, visit: StoredVisit): ReplyOf<'/visi
   const customer = company.customers.find(({ id }) => id === visit.customerId);
   const line = visitLines.find(({ id }) => id === customer?.visitLineId);
   const orders = soldDuring(company, visit);
+  const displays = picturesBetween(company, visit.customerId, visit.inTime, outTime || now());
   return {
     ...stored,
     outTime,
@@ -113,5 +116,6 @@ export function shownVisit(company: Company, visit: StoredVisit): ReplyOf<'/visi
     totalAmount: total(orders, 'totalAmount'),
     businesses: orders.map(({ id, code }) => ({ id, code })),
     displayImgList: photos.map(({ type, picture }) => ({ type, url: picture?.url })),
+    displayCapturings: displays.map(({ url, imgType }) => ({ img: url, imgType })),
   };
 }

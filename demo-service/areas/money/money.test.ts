@@ -46,3 +46,16 @@ test('a document stands in one statement, which can be changed until money came 
   expect(balance(company, 'customerFees', customerId)).toBe(sum([fees, -10.05]));
   expect([receive(id, 50), save(id)]).toEqual([0, 1]);
 });
+
+test('displays are paid into the fees of who shows them, or from one of our accounts', () => {
+  const distributor = Number(company.customers[16]?.id);
+  const fees = balance(company, 'customerFees', distributor);
+  const cash = balance(company, 'cash', 1);
+  const book = (displayApplyId: number, way: object) =>
+    send('/display/apply/distributor/cost/book', { displayApplyId, bookCost: 100, ...way });
+  expect([book(5, { type: 3 }), book(5, { type: 3 })]).toEqual([0, 1]);
+  expect(balance(company, 'customerFees', distributor)).toBe(sum([fees, 100]));
+  send('/display/apply/distributor/audit/save', { displayApplyId: 2, ids: [20, 21], ok: 1 });
+  expect(book(2, { type: 1, payAccountId: 1 })).toBe(0);
+  expect(balance(company, 'cash', 1)).toBe(sum([cash, -100]));
+});

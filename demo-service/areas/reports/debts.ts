@@ -1,8 +1,9 @@
 import { type BookDocument, documentsOf, findDocument, owedOf, sum } from '../../books';
-import { now } from '../../clock';
+import { day, now } from '../../clock';
 import { handlers, matches, page, reply } from '../../handlers';
 import type { Company } from '../../installation';
 import type { SampleCompany } from '../../sample';
+import { visitsOf } from '../field_work/visitRecords';
 import { isChosen } from './lineReports';
 
 interface Unpaid {
@@ -69,9 +70,13 @@ function byCustomer(
 
 export const owedInAll = (company: SampleCompany) => owedIn(unpaid(company));
 
-/** Those whom nobody has visited for 20 days. */
-export const unvisited = ({ customers }: Pick<Company, 'customers'>) =>
-  customers.filter(({ id }) => id % 14 === 5);
+/** Those whom nobody has visited for 20 days, though they are known as long. */
+export function unvisited(company: Company) {
+  const start = day(-20);
+  const visits = visitsOf(company).filter(({ visitDate }) => visitDate > start);
+  const visited = new Set(visits.map(({ customerId }) => customerId));
+  return company.customers.filter(({ id, createdTime }) => createdTime < start && !visited.has(id));
+}
 
 export const debtHandlers = handlers({
   '/data/io/customer/debt/by/worker/list': (asked, { company }) =>
