@@ -33,7 +33,7 @@ test('suppliers on the platform are asked for copies, each with what was asked l
   page,
 }) => {
   await client.open('供货商证件');
-  await page.getByRole('button', { name: /禾牧里/ }).click();
+  await page.getByRole('button', { name: /净朗/ }).click();
   await press(page, '索证');
   await press(page, '保存');
   await expect(page.getByText('不是平台供货商，不能索证，请线下索证！')).toBeVisible();
@@ -46,7 +46,7 @@ test('suppliers on the platform are asked for copies, each with what was asked l
   await press(page, '保存');
   await expect(page.getByRole('dialog')).toHaveCount(0);
   expect(await client.sent('/certificates/ask/cert/deal/company/commit')).toEqual([
-    [{ onlineId: 9001, typeList: [1, 3] }],
+    [{ onlineId: 2000, typeList: [1, 3] }],
   ]);
 
   await client.open('我的索证');
@@ -121,7 +121,7 @@ test('reports of goods are entered, changed and asked for', async ({ client, pag
   await press(page, '保存');
   await expect(page.getByText(/索证成功/)).toBeVisible();
   expect(await client.sent('/certificates/ask/cert/deal/goods/commit')).toMatchObject([
-    [{ onlineId: 9001, goodsList: [{ askType: 2, batch: '' }] }],
+    [{ onlineId: 2000, goodsList: [{ askType: 2, batch: '' }] }],
   ]);
   await client.open('我的索证');
   await expect(page.getByRole('button', { name: /^溪澄饮品有限公司/ }).first()).toContainText('产品证件');
@@ -139,7 +139,9 @@ test('a report of goods that are chosen first is found under them', async ({ cli
   await addPhoto(page, '批次报告', 'report.png');
   await press(page, '保存');
   await expect(page.getByText('产品证件新增成功！')).toBeVisible();
-  await page.getByRole('button', { name: /^麦原小麦粉/ }).click();
+  await type(page, '品牌/品名/条码/供货商/生产厂家', '麦原粮油');
+  await press(page, '搜索');
+  await page.getByRole('button', { name: /^麦原小麦粉.*最新证件时间：\d/ }).click();
   await press(page, '证件详情');
   await expect(page.getByRole('button', { name: /^批次：\d{4}-/ })).toBeVisible();
 });

@@ -67,7 +67,7 @@ const month = day(0).slice(0, 7);
 const worker = { workerId: 2, workerName: '李晓峰' };
 const supplier = { supplierId: 2000, supplierName: '溪澄饮品有限公司' };
 const water = { name: '溪澄天然饮用水', producerId: 2000 };
-const goods = { ...water, id: 1, goodsId: 1, goodsName: water.name, supplierOnlineId: 9001 };
+const goods = { ...water, id: 1, goodsId: 1, goodsName: water.name, supplierOnlineId: 2000 };
 const storeDisplay = { customerId: 1, storeName: '老街坊', storeDisplayId: 2, checkMonth: month };
 const reward = { ...worker, statisticMonth: month };
 const counted = (task: number) => ({

@@ -34,15 +34,18 @@ const own = (company: Company) =>
     },
   ]);
 
+/** The last of them does not use the platform. */
+const withLicences = ({ suppliers }: Company) => suppliers.filter(({ id }) => [1, 2, 8].includes(id));
+
 const sets = (company: Company) =>
   company.table<PartnerSet>('partnerCertificates', () => [
-    ...company.suppliers.slice(0, 3).map((supplier, index) => ({
+    ...withLicences(company).map((supplier, index) => ({
       id: index + 1,
       partnerId: supplier.id,
       partnerName: supplier.name,
       partnerType: 1,
-      onlineId: index === 0 ? 9001 : undefined,
-      brandStr: ['溪澄', '禾牧里', '陶巷'][index],
+      onlineId: supplier.onlineId || undefined,
+      brandStr: ['溪澄', '禾牧里', '净朗'][index],
       yyzzcert: { id: index + 11, endDate: day(500), certFiles: [picture(index + 11, '营业执照')] },
     })),
     {
@@ -76,11 +79,11 @@ const requests = (company: Company, side: 'sent' | 'received') =>
     },
   ]);
 
-/** Enters what the company asks of another one, where it is listed. */
+/** Enters what the company asks of a supplier. */
 function ask(company: Company, onlineId: number | undefined, asked: Partial<Request>) {
   const all = requests(company, 'sent');
-  const partner = sets(company).find((set) => set.onlineId === onlineId);
-  const request = { partnerName: partner?.partnerName, createdTime: now(), status: 0 };
+  const partner = company.suppliers.find((supplier) => supplier.onlineId === onlineId);
+  const request = { partnerName: partner?.name, createdTime: now(), status: 0 };
   all.unshift({ id: nextId(all), ...request, ...asked });
   return reply(null);
 }

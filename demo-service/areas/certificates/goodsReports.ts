@@ -16,15 +16,17 @@ type Kind = keyof typeof fields;
 interface Stored extends Certificate {
   id: number;
   goodsId: number;
+  savedTime: string;
 }
 
 /** Where a report comes from: the company itself, a supplier. */
 const own = 0;
 const supplied = 2;
 
-/** The supplier of the sample company who uses the platform. */
-const onPlatform = 9001;
-const onlineIdOf = ({ id }: Goods) => (id % 2 === 1 ? onPlatform : undefined);
+const supplierOf = ({ suppliers }: Company, { supplierId }: Goods) =>
+  suppliers.find(({ id }) => id === supplierId);
+/** The supplier's own company on the platform. */
+const onlineIdOf = (company: Company, goods: Goods) => supplierOf(company, goods)?.onlineId || undefined;
 const file = (id: number, name: string): File => ({
   id,
   fileName: name,
@@ -46,6 +48,7 @@ const reports = (company: Company) =>
         goodsId: id,
         goodsName: name,
         batch: `${batch}${index + 1}`,
+        savedTime: `${day(-20)} 10:00:00`,
         batchReport: {
           id: first + index,
           endDate: day(-20 - index),
@@ -59,10 +62,10 @@ const reports = (company: Company) =>
 export const reportsOf = (company: Company, goodsId: number | undefined, kind: number) =>
   reports(company)
     .filter((report) => report.goodsId === goodsId && report[fields[kind as Kind]])
-    .map((report) => ({
-      ...report,
-      supplierOnlineId: company.goods.filter(({ id }) => id === goodsId).map(onlineIdOf)[0],
-    }));
+    .map((report) => {
+      const goods = company.goods.find(({ id }) => id === goodsId);
+      return { ...report, supplierOnlineId: goods && onlineIdOf(company, goods) };
+    });
 
 function listed(
   company: Company,
@@ -88,7 +91,10 @@ export const goodsReportHandlers = handlers({
   '/certificates/goods/cert/goods/list': ({ condition, ...paging }, { company }) =>
     page(
       company.goods
-        .filter(({ name, barcode, brandName }) => matches(condition, name, barcode, brandName))
+        .filter((goods) => {
+          const { name, barcode, brandName, producer } = goods;
+          return matches(condition, name, barcode, brandName, producer, supplierOf(company, goods)?.name);
+        })
         .map((goods) => ({
           id: goods.id,
           goodsId: goods.id,
@@ -97,11 +103,10 @@ export const goodsReportHandlers = handlers({
           brandName: goods.brandName,
           producer: goods.producer,
           classicTitle: company.categories.find(({ id }) => id === goods.categoryId)?.name,
-          supplier: company.suppliers.find(({ id }) => id === goods.supplierId)?.name,
-          supplierOnlineId: onlineIdOf(goods),
-          lastCardTime: reports(company).some(({ goodsId }) => goodsId === goods.id)
-            ? `${day(-20)} 10:00:00`
-            : undefined,
+          supplier: supplierOf(company, goods)?.name,
+          supplierOnlineId: onlineIdOf(company, goods),
+          // The newest report of goods stands first.
+          lastCardTime: reports(company).find(({ goodsId }) => goodsId === goods.id)?.savedTime,
         })),
       paging,
     ),
@@ -143,6 +148,7 @@ export const goodsReportHandlers = handlers({
         goodsId,
         goodsName: company.goods.find(({ id }) => id === goodsId)?.name,
         batch: report.batch,
+        savedTime: now(),
         [field]: stored,
       });
     return reply(null);
@@ -152,14 +158,14 @@ export const goodsReportHandlers = handlers({
   '/business/circle/supplier/cert/goods/list': ({ kw, ...paging }, { company }) =>
     page(
       company.goods
-        .filter(({ name, barcode, brandName }) => matches(kw, name, barcode, brandName))
+        .filter(({ name, barcode, brandName, producer }) => matches(kw, name, barcode, brandName, producer))
         .map((goods) => ({
           goodsId: goods.id,
           name: goods.name,
           brandName: goods.brandName,
           barcode: goods.barcode,
           producer: goods.producer,
-          supplierOnlineId: onlineIdOf(goods),
+          supplierOnlineId: onlineIdOf(company, goods),
           lastBatchReport: {
             fileList: reportsOf(company, goods.id, batchReport)[0]?.batchReport?.certFiles,
           },

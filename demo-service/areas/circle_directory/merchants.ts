@@ -189,7 +189,7 @@ export const merchantHandlers = handlers({
         (one) => byText(condition)(one) || matches(condition, one.province, one.city, one.county),
       ),
       paging,
-      (one) => ({ ...rated(company)(one), industry: one.industryType, boughtTimes: one.id % 4 }),
+      (one) => ({ ...rated(company)(one), industry: one.industryType, boughtTimes: Number(one.bought ?? 0) }),
     ),
   '/business/circle/merchant/publish/list/by/phone': (phone, { company }) =>
     reply(merchants(company).filter((one) => one.phone === phone)),

@@ -164,10 +164,11 @@ export const catalogueOf = (company: Company, supplierId: number, only?: readonl
   );
 };
 
-const inCategories =
-  (ids?: readonly number[] | null) =>
-  ({ goods }: Entry) =>
-    !ids?.length || ids.includes(goods.categoryId);
+/** A group stands for the categories under it. */
+function inCategories(company: Company, ids?: readonly number[] | null) {
+  const chosen = company.categories.filter(({ id, pid }) => ids?.includes(id) || ids?.includes(pid));
+  return ({ goods }: Entry) => !ids?.length || chosen.some(({ id }) => id === goods.categoryId);
+}
 
 const isRecommended = ({ goods }: Entry) => goods.id % 7 === 1;
 
@@ -195,10 +196,10 @@ export const catalogueHandlers = handlers({
   '/business/circle/purchase/promotion/list': ({ supplierId }, { company }) =>
     reply(supplierPromotions(company, supplierId)),
   '/business/circle/purchase/goods/list': ({ goodsType, ...asked }, { company }) =>
-    list(company, asked, inCategories(goodsType)),
+    list(company, asked, inCategories(company, goodsType)),
   // For an order that was made of a cart already: the goods chooser reads the stock from another field.
   '/business/circle/purchase/query/goods/list': ({ goodsType, ...asked }, { company }) => {
-    const { item } = list(company, asked, inCategories(goodsType));
+    const { item } = list(company, asked, inCategories(company, goodsType));
     const rows = (item?.list ?? []).map(({ id: _, ...goods }) => ({
       ...goods,
       baseNumber: goods.stockNumber,

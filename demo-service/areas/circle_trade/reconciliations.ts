@@ -27,7 +27,7 @@ const months = (company: Company) =>
         reconMonth: monthBack(index + 1),
         lastMoney: 3200 + index * 140.5,
         lastCost: 180 + index * 12.25,
-        lastOrientMoney: index % 2 ? 0 : 1200,
+        lastOrientMoney: 1200,
         status: index === 0 ? 1 : index === 4 ? 3 : 2,
         reason: index === 4 ? '返利少记了一笔' : '',
       })),
@@ -38,12 +38,13 @@ const monthOf = (company: Company, asked: BodyOf<'/business/circle/reconciliatio
   months(company).find((one) => one.companyId === asked.supplierId && one.reconMonth === asked.month);
 
 const waters = ['溪澄饮用天然水 550ml', '溪澄饮用天然水 1.5L'];
+const barcodeOf = (water = '') => `69012345${67800 + waters.indexOf(water)}`;
 
 /** Out-bound documents that used up what was paid ahead. */
 const documents = (goodsName: string | undefined, month: string | undefined, count: number) =>
   Array.from({ length: count }, (_, index) => ({
     goodsName,
-    barcode: `69012345${67800 + index}`,
+    barcode: barcodeOf(goodsName),
     basicUnit: '瓶',
     basicNumber: 24 * (index + 1),
     money: 36 * (index + 1),
@@ -72,8 +73,8 @@ export const reconciliationHandlers = handlers({
         customerOrientPaymentId: 31,
         name: '夏季预存',
         brandName: '溪澄',
-        money: 2000,
-        lastMoney: 1200,
+        money: 3976,
+        lastMoney: 700,
         effectDate: day(90),
         status: monthOf(company, asked)?.status,
       },
@@ -98,25 +99,31 @@ export const reconciliationHandlers = handlers({
         itemVoList: waters.map((goodsName, index) => ({
           goodsId: index + 1,
           goodsName,
-          barcode: `69012345${67800 + index}`,
+          barcode: barcodeOf(goodsName),
           unit: '瓶',
           number: 240,
-          lastNumber: index === 0 ? 120 : 240,
+          lastNumber: index === 0 ? 96 : 240,
         })),
       },
     ]),
+  // Together they are what the month used up.
   '/business/circle/reconciliation/fund/detail': ({ startDate, endDate, reconMonth }) =>
     reply(
-      [1, 2, 5, 6]
-        .map((type, index) => ({
+      [
+        { type: 1, money: 350, cost: 0 },
+        { type: 2, money: -700, cost: 0 },
+        { type: 5, money: 209.5, cost: 0 },
+        { type: 6, money: 0, cost: -12.25 },
+      ]
+        .map(({ type, money, cost }, index) => ({
           id: type,
           busiCode: `DJ${1000 + index}`,
           operator: '周海燕',
           type,
-          totalNumber: type === 1 ? 0 : 12,
-          busiTotalAmount: 350 * type,
-          money: type === 6 ? 0 : 350 * type,
-          cost: type === 6 ? 60.5 : 0,
+          totalNumber: type === 2 || type === 5 ? 12 : 0,
+          busiTotalAmount: Math.abs(money + cost),
+          money,
+          cost,
           departName: '华中大区',
           createdTime: `${reconMonth}-${25 - 5 * index} 11:00:00`,
           note: '',

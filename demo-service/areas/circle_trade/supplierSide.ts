@@ -31,6 +31,9 @@ const brandOf = (company: Company, wanted: number | '') =>
 
 const areaOf = ({ districtList }: Appeal) => districtList.map((code) => regionNames[code] ?? code).join('');
 
+/** Not all goods of the sample company are known to the platform. */
+const known = (company: Company, goodsName: string) => company.goods.find(({ name }) => name === goodsName);
+
 const goodsOf = (company: Company, count: number) =>
   company.goods.slice(0, count).map(({ id, name, barcode, unit, packNorms, brandName }) => ({
     id,
@@ -45,7 +48,9 @@ const goodsOf = (company: Company, count: number) =>
 export const supplierSideHandlers = handlers({
   '/business/circle/goods/appeal/list': ({ condition, ...paging }, { company }) =>
     pageOf(
-      appeals(company).filter(({ goods }) => matches(condition, ...goods.map(({ goodsName }) => goodsName))),
+      appeals(company).filter(({ goods }) =>
+        goods.some(({ goodsName }) => matches(condition, goodsName, known(company, goodsName)?.barcode)),
+      ),
       paging,
       (appeal) => ({
         id: appeal.id,
@@ -64,9 +69,7 @@ export const supplierSideHandlers = handlers({
       appealAreaList: [{ name: areaOf(found) }],
       productionDealerAppeal: appeal,
       productionDealerAppealGoods: goods.map(({ goodsName }, index) => {
-        // Not all goods of the sample company are known to the platform.
-        const { barcode, unit, packNorms, brandName } =
-          company.goods.find(({ name }) => name === goodsName) ?? {};
+        const { barcode, unit, packNorms, brandName } = known(company, goodsName) ?? {};
         return { id: index + 1, goodsName, brandName, barcode, unit, packNorms };
       }),
       evidenceFiles: miniioFile,
@@ -82,12 +85,12 @@ export const supplierSideHandlers = handlers({
     page(
       company.customers
         .filter(({ onlineId, name, contactor }) => onlineId > 0 && matches(condition, name, contactor))
-        .map(({ id, onlineId, name, contactor, phone }) => ({
+        .map(({ id, onlineId, name, contactor, phone, customerTypeId }) => ({
           id,
           customerId: id,
           customerOnlineId: onlineId,
           customerName: name,
-          customerTypeName: '零售终端',
+          customerTypeName: company.customerTypes.find((type) => type.id === customerTypeId)?.name,
           contactor,
           phone,
           number: 25,

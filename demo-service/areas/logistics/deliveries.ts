@@ -61,12 +61,17 @@ const items = (company: Company) =>
         totalNumber: Number(totalNumber),
       }));
     const delivery = { workerId: driver?.id, workerName: driver?.name, phone: driver?.phone, orderList };
-    return itemsOf(company, delivery, 1, 'PS0001').map((item, index) =>
-      index === 0
-        ? { ...item, deliveryStatus: 3, signerName: '马俊杰', receiveDate: `${day(-1)} 16:05:00` }
-        : item,
-    );
+    return itemsOf(company, delivery, 1, 'PS0001').map((item, index) => ({
+      ...item,
+      outboundTime: `${day(-1)} 08:40:00`,
+      ...(index === 0 && { deliveryStatus: 3, signerName: '马俊杰', receiveDate: `${day(-1)} 16:05:00` }),
+    }));
   });
+
+const goodsNamesOf = (company: Company, item: Stored) =>
+  documentsOf(company, 'salesOutbound')
+    .find(({ code }) => code === item.code)
+    ?.lines.map(({ goodsName }) => goodsName) ?? [];
 
 const addresses = (company: Company) =>
   company.table<Address>('receivingAddresses', () => [
@@ -126,7 +131,7 @@ export const deliveryHandlers = handlers({
     const { kw, customerIds, workerIds, warehouseIds, status, startDate, endDate, ...paging } = asked;
     const found = items(company).filter(
       (item) =>
-        matches(kw, item.code, item.merchantName, item.lineName) &&
+        matches(kw, item.code, item.merchantName, item.lineName, ...goodsNamesOf(company, item)) &&
         isChosen(customerIds, item.customerId) &&
         isChosen(workerIds, item.workerId) &&
         isChosen(warehouseIds, item.warehouseId) &&
