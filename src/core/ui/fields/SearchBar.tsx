@@ -24,8 +24,8 @@ export interface SearchBarProps {
   onFocus?: () => void;
 }
 
-/** The next scan takes its place: two in a row find nothing. A phone number that lacks a digit stays to be mended. */
-const isBarcode = (text: string) => /^(\d{8}|\d{12,14})$/.test(text);
+/** The next scan takes its place: two in a row find nothing. A mobile number with a digit too few or too many can be mended. */
+const isBarcode = (text: string) => /^(\d{8}|(?!1)\d{12}|\d{13,14})$/.test(text);
 
 export function SearchBar({
   value,
