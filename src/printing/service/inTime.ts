@@ -4,8 +4,8 @@ import type { PrinterDevice } from '@/core/ports';
 /** A printer that is off refuses a connection by itself after some seconds, but some phones wait for ever. */
 const connectMs = 12_000;
 const answerMs = 5_000;
-/** Cheap printers take 512 bytes in 600 milliseconds; the slowest get twice the time. */
-const byteMs = 2.4;
+/** Cheap printers take 512 bytes in 600 milliseconds; the slowest get twice the time, and a serial port waits as long again. */
+const byteMs = 3.5;
 
 const within = (ms: number, work: Promise<boolean>) => answerWithin(ms, work, false);
 
