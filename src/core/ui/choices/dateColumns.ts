@@ -57,7 +57,8 @@ export function partsOfDate(date: Date): DateParts {
  * seconds, reads as far as needed.
  */
 export function readParts(text: string, mode: DateMode, now: DateParts): DateParts {
-  const numbers = text.match(/^\d{4}|\d+/g)?.map(Number) ?? [];
+  const hyphened = text.replace(/^(\d{4})(\d\d?)/, '$1-$2-');
+  const numbers = hyphened.match(/\d+/g)?.map(Number) ?? [];
   const skipped = mode === 'time' && numbers.length > 3 ? 3 : 0;
   const read = { ...now };
   partsOf[mode].forEach((part, index) => {
