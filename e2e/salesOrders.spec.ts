@@ -177,4 +177,9 @@ test('the receiver’s phone, pasted in groups, keeps all its digits', async ({ 
   await phone.selectText();
   await page.keyboard.insertText('+86 138 0371 2200');
   await expect(phone).toHaveValue('13803712200');
+  // A digit too many is not taken, and the caret stays where it was.
+  await page.keyboard.press('Home');
+  for (const key of ['ArrowRight', 'ArrowRight', 'ArrowRight', '9', 'Backspace', '5'])
+    await page.keyboard.press(key);
+  await expect(phone).toHaveValue('13503712200');
 });

@@ -17,7 +17,9 @@ export const phoneReg = /^1(3\d|4[01456789]|5[0-35-9]|6[2567]|7[0-8]|8\d|9[0-35-
 export function typedPhoneDigits(text: string, before?: string | null): string {
   const held = before ?? '';
   const digits = text.replace(/\D/g, '').replace(/^86(?=1\d{10}$)/, '');
-  return digits.length > 11 && text.length > held.length ? held : digits;
+  if (digits.length <= 11 || text.length <= held.length) return digits;
+  // Of what was pasted, a whole number is taken without the one behind it.
+  return (text.length > held.length + 1 && /^\d{11}(?!\d)/.exec(text)?.[0]) || held;
 }
 
 /** Path that the image server puts before its files; screens strip it from a URL they send back. */

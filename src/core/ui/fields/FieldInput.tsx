@@ -2,6 +2,7 @@ import { type Ref, type RefObject, useState } from 'react';
 import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
 import { flexFrom } from '../flexFrom';
 import { colors, maxFontScale, text } from '../theme';
+import { keepCaret } from './keepCaret';
 import { selectAtFocus } from './selectAtFocus';
 import { signedKeyboard } from './signedKeyboard';
 import { shownText, typedNumber } from './typedText';
@@ -71,7 +72,7 @@ const keyboards: Record<FieldKeyboard, TextInputProps> = {
   barcode: { inputMode: 'numeric', autoComplete: 'off' },
   size: { inputMode: 'decimal', autoComplete: 'off' },
   reference: { autoCapitalize: 'characters', autoCorrect: false, autoComplete: 'off' },
-  phone: { inputMode: 'tel', autoComplete: 'tel' },
+  phone: { inputMode: 'tel', autoComplete: 'tel', ...keepCaret },
   date: { inputMode: 'tel', autoComplete: 'off' },
   password: { ...masked, autoComplete: 'current-password' },
   newPassword: { ...masked, autoComplete: 'new-password' },
