@@ -83,7 +83,9 @@ const requests = (company: Company, side: 'sent' | 'received') =>
 function ask(company: Company, onlineId: number | undefined, asked: Partial<Request>) {
   const all = requests(company, 'sent');
   const partner = company.suppliers.find((supplier) => supplier.onlineId === onlineId);
-  const request = { partnerName: partner?.name, createdTime: now(), status: 0 };
+  // Licences outlive the relation to their supplier.
+  const partnerName = partner?.name ?? sets(company).find((set) => set.onlineId === onlineId)?.partnerName;
+  const request = { partnerName, createdTime: now(), status: 0 };
   all.unshift({ id: nextId(all), ...request, ...asked });
   return reply(null);
 }

@@ -108,7 +108,8 @@ export const supplierHandlers = handlers({
     reply(
       company.suppliers
         .filter((row) => row.phone === phone && !row.onlineId)
-        .map((row) => companyBehind(row, 2000 + row.id)),
+        // As in the sample: a supplier that is related again has its former id.
+        .map((row) => companyBehind(row, 1999 + row.id)),
     ),
   '/supplier/relate/apply': ({ companyId: onlineId, supplierId }, { company }) =>
     changeRow(company.suppliers, supplierId, (row) => {
