@@ -1,7 +1,7 @@
 import { apiRequest } from '@/core/api';
 import { useRecord, useSubmit, useToList } from '@/core/forms';
 import { useHeader, useRouteParams } from '@/core/nav';
-import { numberOf, toFixed } from '@/core/numbers';
+import { exceeds, numberOf, toFixed } from '@/core/numbers';
 import { Cell, colors, Group } from '@/core/ui';
 import {
   documentStatus,
@@ -45,9 +45,7 @@ const load = (id: number) =>
 
 /** Dearer than at the last purchase. */
 const dearer = ({ price, lastPurchasePrice }: StockLine) =>
-  numberOf(lastPurchasePrice) > 0 && numberOf(price) > numberOf(lastPurchasePrice)
-    ? colors.warnTint
-    : undefined;
+  numberOf(lastPurchasePrice) > 0 && exceeds(price, lastPurchasePrice, 0) ? colors.warnTint : undefined;
 
 export default function PurchaseOrderEditScreen() {
   const { id = 0 } = useRouteParams<'修改采购订单'>();
