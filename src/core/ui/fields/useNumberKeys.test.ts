@@ -17,7 +17,7 @@ function useCount() {
 }
 
 test('a barcode scanned into a number field leaves what the field held, and what depends on it', () => {
-  const { result } = renderHook(useCount);
+  const { result, rerender } = renderHook(useCount);
   /** Each key in the text that the field shows by then. */
   const type = (text: string, pause = 300) => {
     for (const digit of text) {
@@ -43,12 +43,29 @@ test('a barcode scanned into a number field leaves what the field held, and what
     jest.advanceTimersByTime(700);
     act(() => result.current.change((old) => ({ ...old, count: '' })));
     type(count);
+    // As when the keyboard of the phone folds away.
+    rerender(undefined);
     type(barcode, 5);
     jest.advanceTimersByTime(300);
     type(barcode, 5);
     expect(result.current.value).toEqual({ count, price: `${Number(count) * 2}`, stock: 7 });
     expect(result.current.keys.endsScan()).toBe(true);
   }
+  // A slow phone still draws the first digit of a box's code when the others come.
+  jest.advanceTimersByTime(700);
+  act(() => result.current.change((old) => ({ ...old, count: '12' })));
+  act(() => {
+    result.current.keys.type('120');
+    jest.advanceTimersByTime(130);
+  });
+  type(barcode, 5);
+  expect(result.current.value.count).toBe('12');
+  // Two codes of a scanner that sends no return key.
+  jest.advanceTimersByTime(700);
+  type('96385074', 5);
+  jest.advanceTimersByTime(250);
+  type(barcode, 5);
+  expect(result.current.value.count).toBe('12');
 });
 
 test('a full field tells a barcode by its digits, also by those that repeat, and a busy phone’s keys from one', () => {

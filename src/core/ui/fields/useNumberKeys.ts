@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { isUnderWay, type KeyRun, takeKey } from '../../useTypedState';
 
 /** Nobody enters an amount or a quantity as large; barcodes are larger. */
@@ -6,6 +6,8 @@ const tooLarge = 1_000_000_000;
 
 /** A trigger is pulled later after the last key than a scanner's digits follow one another. */
 const triggerMs = 100;
+/** No hand types as many keys without a short pause; the shortest barcode has one more. */
+const scannedKeys = 7;
 
 /** Thirteen digits whose last one follows from the others. */
 const isGoodsCode = (digits: string) =>
@@ -22,6 +24,8 @@ interface NumberRun extends KeyRun {
   scanned: boolean;
   /** What came since the last short pause, and what the field held then: a count, when a barcode follows. */
   burst: { held: string; keys: string };
+  /** When the last key was on screen: on a slow phone, the next digit of a scan waits until then. */
+  drawn?: number;
 }
 
 const newRun = (shown: string): NumberRun => ({
@@ -37,12 +41,17 @@ const newRun = (shown: string): NumberRun => ({
 /** Takes what is typed into a number field. Of a barcode nothing stays, neither there nor in what depends on the field. */
 export function useNumberKeys(shown: string, onChange?: (text: string) => void) {
   const run = useRef<NumberRun>(undefined);
+  useEffect(() => {
+    if (run.current) run.current.drawn ??= Date.now();
+  });
   const running = () => (run.current && isUnderWay(run.current) ? run.current : undefined);
   return {
     type: (entered: string): string => {
       const now = running() ?? newRun(shown);
       run.current = now;
-      if (Date.now() - now.lastKey > triggerMs) now.burst = { held: shown, keys: '' };
+      if (Date.now() - (now.drawn ?? now.lastKey) > triggerMs)
+        now.burst = { held: now.burst.keys.length < scannedKeys ? shown : now.burst.held, keys: '' };
+      now.drawn = undefined;
       now.lastKey = Date.now();
       // What the field held before this key. One that is full takes none, and sends the same text for the same digit again.
       const held = [now.last, shown].find(
